@@ -1,0 +1,43 @@
+import { type Observable, map, switchMap } from 'rxjs';
+import type { EntityClass } from '@core/lib/nested-factory';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
+import type { DataGridSorter } from '@core/query/data-grid-sorter';
+import type { PagedResponse } from '@core/query/paged-response';
+import { type ApiId, BaseApiService, dataOf } from './base-api.service';
+import type { HttpOptions } from './request-options';
+
+/** A small list that hardly changes: read whole, kept for an hour, single items picked from it. */
+export abstract class CodeListApiService<T extends { id?: unknown }> extends BaseApiService {
+  abstract readonly model: EntityClass<T>;
+  override readonly cacheEnabled = true;
+  override readonly cacheExpiration = 3_600_000;
+  readonly defaultSorter?: DataGridSorter;
+  readonly defaultRelations?: readonly string[];
+
+  getAll(): Observable<T[]> {
+    return this.buildUrl().pipe(
+      switchMap((url) => this.get<PagedResponse>(url, this.resolveOptions())),
+      map((answer) => dataOf(answer).map((item) => this.initializeModel(item))),
+    );
+  }
+
+  getSingle(id: ApiId): Observable<T | undefined> {
+    return this.getAll().pipe(map((items) => items.find((item) => item.id === id)));
+  }
+
+  initializeModel(data: unknown): T {
+    return new this.model(data);
+  }
+
+  resolveOptions(): HttpOptions | undefined {
+    const { defaultSorter, defaultRelations } = this;
+    if (!defaultSorter && !defaultRelations?.length) return undefined;
+    const options = createDataGridOptions(withRelations(defaultRelations ?? []));
+    if (defaultSorter) {
+      options.sorter = defaultSorter;
+      withoutPagination(options);
+    }
+    return { params: options.parameters };
+  }
+}

@@ -1,0 +1,71 @@
+import { inject } from '@angular/core';
+import { type MonoTypeOperatorFunction, type Observable, identity, map, repeat, switchMap } from 'rxjs';
+import type { EntityClass } from '@core/lib/nested-factory';
+import type { DataGridOptions } from '@core/query/data-grid-options';
+import { type PagedResponse, emptyPagedResponse } from '@core/query/paged-response';
+import { API_SERVICES_CONFIGURATION } from './api-services-configuration';
+import { type ApiId, BaseApiService, dataOf } from './base-api.service';
+import {
+  type CoercedRequestOptions,
+  type RequestOptions,
+  applyValuePolicies,
+  coerceRequestOptions,
+} from './request-options';
+
+/** Reads the records of an endpoint: one, a list, or a page of it. */
+export abstract class ReadApiService<T extends object> extends BaseApiService {
+  abstract readonly model: EntityClass<T>;
+  /** Relations that the record class itself doesn't declare, by name. */
+  readonly additionalLazyRelations?: Readonly<Record<string, EntityClass>>;
+
+  private readonly configuration = inject(API_SERVICES_CONFIGURATION, { optional: true });
+
+  getSingle(id: ApiId, requestOptions?: RequestOptions): Observable<T> {
+    return this.read(id, requestOptions, (answer, options) => this.initializeModel(answer, options));
+  }
+
+  getAll(requestOptions?: RequestOptions): Observable<T[]> {
+    return this.read(undefined, requestOptions, (answer, options) =>
+      dataOf(answer as PagedResponse).map((item) => this.initializeModel(item, options)),
+    );
+  }
+
+  getAllWithMeta(requestOptions?: RequestOptions): Observable<PagedResponse<T>> {
+    return this.read(undefined, requestOptions, (answer, options) => ({
+      meta: (answer as PagedResponse | null)?.meta ?? emptyPagedResponse.meta,
+      data: dataOf(answer as PagedResponse).map((item) => this.initializeModel(item, options)),
+    }));
+  }
+
+  coerceRequestOptions(requestOptions?: RequestOptions): CoercedRequestOptions {
+    return coerceRequestOptions(requestOptions);
+  }
+
+  initializeModel(data: unknown, options?: DataGridOptions): T {
+    const record = new this.model(data);
+    for (const name of options?.withRelations ?? []) {
+      const relation = this.additionalLazyRelations?.[name];
+      const value = (data as Record<string, unknown> | null)?.[name];
+      if (relation) (record as Record<string, unknown>)[name] = value ? new relation(value) : value;
+    }
+    return record;
+  }
+
+  createPipelineForMockDuplicatedRequest<V>(): MonoTypeOperatorFunction<V> {
+    return this.configuration?.isMockRequestsDuplicatingEnabled ? repeat({ count: 2, delay: 100 }) : identity;
+  }
+
+  private read<R>(
+    id: ApiId | undefined,
+    requestOptions: RequestOptions | undefined,
+    parse: (answer: unknown, options?: DataGridOptions) => R,
+  ): Observable<R> {
+    const { httpOptions, configuration } = this.coerceRequestOptions(requestOptions);
+    const { options, cacheExpiration, clearCacheBeforeRequest, valuePolicies } = configuration;
+    return this.buildUrl(id).pipe(
+      switchMap((url) => this.get(url, httpOptions, cacheExpiration, clearCacheBeforeRequest)),
+      map((answer) => parse(answer, options)),
+      applyValuePolicies(valuePolicies),
+    );
+  }
+}

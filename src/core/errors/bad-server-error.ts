@@ -1,0 +1,6 @@
+/** Something other than the club's gateway has answered. */
+export class BadServerError extends Error {
+  constructor() {
+    super('Bad Server');
+  }
+}

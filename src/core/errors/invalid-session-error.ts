@@ -1,0 +1,5 @@
+export class InvalidSessionError extends Error {
+  constructor() {
+    super('Current Session is invalid');
+  }
+}

@@ -1,0 +1,3 @@
+export function castToArray(value: unknown): unknown[] {
+  return Array.isArray(value) ? value : [];
+}

@@ -1,0 +1,7 @@
+import { inject } from '@angular/core';
+import { Platform } from '@ionic/angular';
+
+/** To be asked while dependencies are being injected. */
+export function isAndroid(): boolean {
+  return inject(Platform).is('android');
+}

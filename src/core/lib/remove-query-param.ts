@@ -1,0 +1,7 @@
+/** The address without one query parameter; everything else stays as it is written. */
+export function removeQueryParam(address: string, name: string): string {
+  const [, path, query, fragment] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/s.exec(address) ?? [];
+  if (query === undefined) return address;
+  const kept = query.split('&').filter((entry) => decodeURIComponent(entry.split('=')[0]) !== name);
+  return path + (kept.length ? `?${kept.join('&')}` : '') + (fragment ?? '');
+}

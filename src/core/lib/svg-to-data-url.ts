@@ -1,0 +1,3 @@
+export function svgToDataUrl(svgText: string): string {
+  return `data:image/svg+xml,${encodeURIComponent(svgText).replaceAll("'", '%27')}`;
+}

@@ -1,0 +1,5 @@
+export enum OutputFormat {
+  html = 'html',
+  markdown = 'md',
+  simpleHtml = 'simple_html',
+}

@@ -1,0 +1,22 @@
+export const ATOM_TYPES = [
+  'primary',
+  'secondary',
+  'tertiary',
+  'success',
+  'warning',
+  'danger',
+  'dark',
+  'medium',
+  'light',
+  'basic',
+  'text',
+  'neutral',
+  'clubColor',
+] as const;
+
+/** The colour roles of the kit. */
+export type AtomType = (typeof ATOM_TYPES)[number];
+
+export function isAtomType(value: unknown): value is AtomType {
+  return ATOM_TYPES.includes(value as AtomType);
+}
