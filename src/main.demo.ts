@@ -1,0 +1,3 @@
+/** Demo builds open the gallery of all elements under /gallery; everything else is the app itself. */
+if (location.pathname.startsWith('/gallery')) void import('./shell/gallery/main');
+else void import('./main');
