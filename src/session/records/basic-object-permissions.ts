@@ -17,7 +17,8 @@ export class BasicObjectPermissions extends BaseEntity {
 
   constructor(data?: unknown) {
     super();
-    this._permissionsObject = data instanceof BasicObjectPermissions ? data._permissionsObject : buildTable(data);
+    this._permissionsObject =
+      data instanceof BasicObjectPermissions ? data._permissionsObject : buildPermissionsObject(data);
   }
 
   hasOwnPermission(permission: string): true | PermissionResult {
@@ -32,7 +33,7 @@ export class BasicObjectPermissions extends BaseEntity {
 }
 
 /** Spelled out once, so that every later question is one look-up. Where two keys disagree, the later one holds. */
-function buildTable(basic: unknown): PermissionTable | null {
+function buildPermissionsObject(basic: unknown): PermissionTable | null {
   const entries = Object.entries(isPlainRecord(basic) ? basic : {});
   if (!entries.length) return null;
   const table: Record<string, true | PermissionResult> = {};

@@ -1,0 +1,5 @@
+export enum MuteNotificationsMode {
+  none = 0,
+  all = 1,
+  onlyEmails = 2,
+}
