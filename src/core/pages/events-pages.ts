@@ -1,0 +1,26 @@
+import { type PageDescriptors, pageIdsOf } from './page-descriptor';
+import { RouteParamValidators } from './route-param-validators';
+
+const { positiveNumber } = RouteParamValidators;
+const isPurposeSpecificType = (type: string) => ['nomination', 'application', 'organizing'].includes(type);
+
+export const EVENTS_ROUTE_PATHS = {
+  generalPurposeEventsIndex: {
+    id: 'modules.events.pages/general.purpose_events_index.val',
+    relativePath: ':eventSpecificType',
+    paramValidators: { eventSpecificType: isPurposeSpecificType },
+  },
+  generalPurposeEventDetail: {
+    id: 'modules.events.pages/general_purpose_event_detail.val',
+    relativePath: ':eventSpecificType/:eventId',
+    paramValidators: { eventSpecificType: isPurposeSpecificType, eventId: positiveNumber },
+  },
+  generalEventsIndex: { id: 'modules.events.pages/general_events_index.val', relativePath: 'events' },
+  generalEventDetailResolver: {
+    id: 'modules.events.pages/general_event_detail_resolver.val',
+    relativePath: 'show-event/:eventId',
+    paramValidators: { eventId: positiveNumber },
+  },
+} as const satisfies PageDescriptors;
+
+export const EVENTS_PAGES = pageIdsOf(EVENTS_ROUTE_PATHS);

@@ -1,0 +1,49 @@
+import { type PageDescriptors, pageIdsOf } from './page-descriptor';
+import { RouteParamValidators } from './route-param-validators';
+
+const { positiveNumber } = RouteParamValidators;
+
+export const TEAMS_ROUTE_PATHS = {
+  generalTeamsIndex: { id: 'modules.teams.pages/general_teams_index.val', relativePath: 'teams' },
+  generalTeamsPostsSearchIndex: {
+    id: 'modules.teams.pages/general_teams_posts_search_index.val',
+    relativePath: 'search',
+  },
+  generalTeamDashboard: {
+    id: 'modules.teams.pages/general_team_dashboard.val',
+    relativePath: ':teamId',
+    paramValidators: { teamId: positiveNumber },
+  },
+  generalTeamPostDetail: {
+    id: 'modules.teams.pages/general_post_detail.val',
+    relativePath: ':teamId/posts/:postId',
+    paramValidators: { teamId: positiveNumber, postId: positiveNumber },
+  },
+  generalTeamMembers: {
+    id: 'modules.teams.pages/general_team_members_index.val',
+    relativePath: ':teamId/members',
+    paramValidators: { teamId: positiveNumber },
+  },
+  generalTeamEventsIndex: {
+    id: 'modules.teams.pages/general_team_events_index.val',
+    relativePath: ':teamId/events',
+    paramValidators: { teamId: positiveNumber },
+  },
+  generalTeamEventDetail: {
+    id: 'modules.teams.pages/general_team_event_detail.val',
+    relativePath: ':teamId/events/:eventId',
+    paramValidators: { teamId: positiveNumber, eventId: positiveNumber },
+  },
+  generalTeamDocuments: {
+    id: 'modules.teams.pages/general_team_documents_index.val',
+    relativePath: ':teamId/documents',
+    paramValidators: { teamId: positiveNumber },
+  },
+  generalTeamDocumentDetail: {
+    id: 'modules.teams.pages/general_team_document_detail.val',
+    relativePath: ':teamId/documents/:documentId',
+    paramValidators: { teamId: positiveNumber, documentId: positiveNumber },
+  },
+} as const satisfies PageDescriptors;
+
+export const TEAMS_PAGES = pageIdsOf(TEAMS_ROUTE_PATHS);
