@@ -1,5 +1,15 @@
 import { type Observable, map } from 'rxjs';
+import type { CurrentSession } from '@session/records/current-session';
 import { AuthTokenKind, type AuthTokensStorage } from './auth-tokens-storage';
+
+/** How the requests of one call are sent. */
+export interface AuthRequestOptions {
+  /**
+   * Skip headers for each of them. The handling of a refused token passes SKIP_TOKEN_INTERCEPTOR_HEADERS: it waits for
+   * these requests, and their refusal must not wait for it.
+   */
+  ignoreInterceptors?: readonly string[];
+}
 
 /** What the requests of a login need of its session. */
 export abstract class BaseAuthService {
@@ -8,14 +18,17 @@ export abstract class BaseAuthService {
   /** Speaks once, when the first session has been loaded or could not be. */
   abstract readonly isInitialized$: Observable<void>;
 
+  /** The session loaded last, and each one after it; listen to it once `isInitialized$` has spoken. */
+  abstract readonly currentSession$: Observable<CurrentSession | null>;
+
   /** Loads the session again and publishes it. */
-  abstract checkCurrentSession(): Observable<unknown>;
+  abstract checkCurrentSession(options?: AuthRequestOptions): Observable<unknown>;
 
   /** One renewal for all who ask while it runs. */
   abstract prolongAccessToken(): Observable<unknown>;
 
   /** Ends the session at the gateway and forgets the login. */
-  abstract logout(): Observable<unknown>;
+  abstract logout(options?: AuthRequestOptions): Observable<unknown>;
 
   isUserLoggedIn(): Observable<boolean> {
     return this.tokensStorage.readToken(AuthTokenKind.refresh).pipe(map((token) => !!token));

@@ -1,0 +1,33 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, Injector, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { AppInitializationError } from './app-initialization-error';
+import { gatewayErrorOf } from './gateway-error';
+import { ERROR_PAGE_URLS } from './error-page-urls';
+import { HttpError } from './http-error';
+import { InvalidAppCurrentError } from './invalid-app-current-error';
+import type { ErrorHandlingResult, PartialErrorHandler } from './partial-error-handlers.token';
+import { ROUTE_STATE_APP_INITIALIZATION_ERROR_MESSAGE } from './route-state-app-initialization-error-message';
+
+/** Opens the start-up error page; the handlers after it report what happened. */
+@Injectable({ providedIn: 'root' })
+export class AppInitializationErrorHandler implements PartialErrorHandler {
+  private readonly injector = inject(Injector);
+
+  async handleError(error: unknown): Promise<ErrorHandlingResult> {
+    if (error instanceof AppInitializationError) {
+      await this.injector.get(Router).navigateByUrl(ERROR_PAGE_URLS.appInitializationError, {
+        skipLocationChange: true,
+        state: { [ROUTE_STATE_APP_INITIALIZATION_ERROR_MESSAGE]: messageOf(error.original_error) },
+      });
+    }
+    return { isFullyHandled: false };
+  }
+}
+
+/** What the gateway says about the failure, such as the end of a maintenance. */
+function messageOf(cause: unknown): string | null {
+  if (cause instanceof InvalidAppCurrentError) return cause.extra?.errorMessage ?? null;
+  const answer = cause instanceof HttpError ? cause.originalError : cause;
+  return answer instanceof HttpErrorResponse ? (gatewayErrorOf(answer).message ?? null) : null;
+}

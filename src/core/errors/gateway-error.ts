@@ -1,0 +1,17 @@
+import type { HttpErrorResponse } from '@angular/common/http';
+import { isPlainRecord } from '@core/lib/is-plain-record';
+import type { FieldErrorMessage } from './api-validation-error';
+
+/** The body of a refusal. */
+export interface GatewayError {
+  type?: string | null;
+  /** For the user, in their language. */
+  message?: string | null;
+  errors?: readonly { field: string; message: FieldErrorMessage }[] | Readonly<Record<string, FieldErrorMessage>>;
+  id?: string | null;
+}
+
+/** Empty when something other than the gateway has answered, or nothing at all. */
+export function gatewayErrorOf({ error }: HttpErrorResponse): GatewayError {
+  return isPlainRecord(error) ? error : {};
+}
