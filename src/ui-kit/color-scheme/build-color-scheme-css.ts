@@ -1,0 +1,157 @@
+import { TinyColor } from '@ctrl/tinycolor';
+import type { ColorPalette } from '@kit/records/color-palette';
+import type { ColorScheme } from '@kit/records/color-scheme';
+import type { ThemeColor } from '@kit/records/theme-color';
+import { COLOR_TYPES, type ColorType } from './color-types';
+import { readableOn, readablePair } from './readable-colors';
+
+const REQUIRES_DARK = '.color-scheme--require-dark';
+const REQUIRES_LIGHT = '.color-scheme--require-light';
+
+/**
+ * The style sheet that puts a scheme in force for everything under `selector`. Parts that the scheme lacks are left
+ * out, so that the colours of the surroundings stay.
+ */
+export function buildColorSchemeCss(selector: string, { light, dark }: ColorScheme): string {
+  return [
+    rule(selector, PAGE_COLORS),
+    light && rule(under(`:not(${REQUIRES_DARK})`, selector), `${LIGHT_MODE} ${paletteBlock(light)}`),
+    dark && darkRules(REQUIRES_DARK, selector, dark),
+    dark &&
+      `@media (prefers-color-scheme: dark) {
+${darkRules(`:not(${REQUIRES_DARK}):not(${REQUIRES_LIGHT})`, selector, dark)}
+}`,
+    ...ATOM_RULES,
+  ]
+    .filter(Boolean)
+    .join('\n');
+}
+
+/** The selector while the document's root element meets a condition. */
+function under(condition: string, selector: string): string {
+  return selector === 'html' ? `html${condition}` : `html${condition} ${selector}`;
+}
+
+/** Styles that differ in the dark multiply with `--theme-dark`. */
+const LIGHT_MODE = 'color-scheme: light; --theme-dark: 0;';
+const DARK_MODE = `color-scheme: dark; --theme-dark: 1;
+  --bullet-before-after-color: var(--theme-color-medium);
+  --transparent-image-background: var(--ion-background-color-step-800);`;
+
+const PAGE_COLORS = `
+  --ion-background-color: var(--ion-color-basic);
+  --ion-background-color-rgb: var(--ion-color-basic-rgb);
+  --ion-text-color: var(--ion-color-basic-contrast);
+  --ion-text-color-rgb: var(--ion-color-basic-contrast-rgb);`;
+
+function darkRules(condition: string, selector: string, palette: ColorPalette): string {
+  const scope = under(condition, selector);
+  const page = (look: string): string => under(condition + look, selector === 'html' ? 'body' : selector);
+  return [
+    rule(scope, `${DARK_MODE} ${paletteBlock(palette)}`),
+    rule(`${scope} ion-modal`, '--ion-backdrop-color: var(--theme-color-basic-contrast);'),
+    rule(
+      `${scope} ion-checkbox`,
+      `--border-color-checked: var(--ion-background-color-step-300);
+  --checkbox-background-checked: var(--ion-background-color-step-300);`,
+    ),
+    rule(
+      page('.ios'),
+      `--ion-item-background: var(--ion-background-color);
+  --ion-card-background: var(--ion-background-color-step-100);`,
+    ),
+    rule(
+      `${under(`${condition}.ios`, selector)} ion-modal`,
+      `--ion-background-color: var(--ion-background-color-step-100);
+  --ion-toolbar-background: var(--ion-background-color-step-150);
+  --ion-toolbar-border-color: var(--ion-background-color-step-250);`,
+    ),
+    rule(
+      page('.md'),
+      `--ion-border-color: var(--ion-background-color-step-150);
+  --ion-item-background: var(--ion-background-color-step-100);
+  --ion-card-background: var(--ion-background-color-step-100);
+  --ion-toolbar-background: var(--ion-background-color-step-100);
+  --ion-tab-bar-background: var(--ion-background-color-step-100);`,
+    ),
+  ].join('\n');
+}
+
+function paletteBlock(palette: ColorPalette): string {
+  const surfaces = surfacesOf(palette);
+  return [
+    ...COLOR_TYPES.map((name) => colorVariables(name, palette[name], surfaces)),
+    ...steps(palette.basic).flatMap((color, index, all) => [
+      `--ion-background-color-step-${(index + 1) * 50}: ${color};`,
+      `--ion-text-color-step-${(index + 1) * 50}: ${all[all.length - 1 - index]};`,
+    ]),
+  ].join(' ');
+}
+
+const SUFFIXES = ['', '-rgb', '-contrast', '-contrast-rgb', '-shade', '-tint', '-highlight', '-translucent-base'];
+/** Colours that are safe to read: as text on a page, as a surface, and as text on that surface. */
+const READABLE_SUFFIXES = ['-text', '-fill', '-on-fill'];
+
+function colorVariables(name: ColorType, color: ThemeColor | null | undefined, surfaces: readonly string[]): string {
+  const base = isColor(color?.base) ? color : undefined;
+  const contrast = isColor(color?.contrast) ? color : undefined;
+  const pair = base && contrast && readablePair(base.baseHex, contrast.contrastHex);
+  const values: Record<string, string | undefined> = {
+    '': base?.baseHex,
+    '-rgb': base?.baseRgbValues,
+    '-contrast': contrast?.contrastHex,
+    '-contrast-rgb': contrast?.contrastRgbValues,
+    '-shade': base?.shade,
+    '-tint': base?.tint,
+    '-highlight': base?.highlight,
+    '-translucent-base': base?.translucentBase,
+    '-text': base && readableOn([...surfaces, base.translucentBase], base.baseHex),
+    '-fill': pair?.surface,
+    '-on-fill': pair?.text,
+  };
+  return [...SUFFIXES, ...READABLE_SUFFIXES]
+    .filter((suffix) => values[suffix])
+    .map(
+      (suffix) =>
+        `--ion-color-${name}${suffix}: ${values[suffix]}; --theme-color-${name}${suffix}: var(--ion-color-${name}${suffix});`,
+    )
+    .join(' ');
+}
+
+/** Everything on which a page puts coloured texts. */
+function surfacesOf({ basic, light }: ColorPalette): string[] {
+  const raised = steps(basic)[2];
+  return [basic, light].flatMap((color) => (isColor(color?.base) ? [color.baseHex] : [])).concat(raised ?? []);
+}
+
+/** From the page's background towards its text colour, in nineteen steps of 5 %. */
+function steps(basic: ThemeColor | null | undefined): string[] {
+  if (!isColor(basic?.base) || !isColor(basic.contrast)) return [];
+  const { baseHex, contrastHex } = basic;
+  return Array.from({ length: 19 }, (_, index) =>
+    new TinyColor(baseHex).mix(contrastHex, (index + 1) * 5).toHexString(),
+  );
+}
+
+const ATOM_RULES = [
+  ...COLOR_TYPES.map((name) =>
+    rule(
+      `.atom-color-${name}`,
+      [...SUFFIXES, ...READABLE_SUFFIXES]
+        .map((suffix) => `--atom-color${suffix}: var(--theme-color-${name}${suffix});`)
+        .join(' '),
+    ),
+  ),
+  rule(
+    '.atom-color-text',
+    '--atom-color: var(--theme-color-basic-contrast); --atom-color-text: var(--theme-color-basic-contrast);',
+  ),
+];
+
+function rule(selector: string, declarations: string): string {
+  return `${selector} { ${declarations.trim()} }`;
+}
+
+function isColor(value: string | null | undefined): value is string {
+  return !!value && new TinyColor(value).isValid;
+}
