@@ -1,10 +1,8 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { AppInitializationError } from './app-initialization-error';
-import { gatewayErrorOf } from './gateway-error';
 import { ERROR_PAGE_URLS } from './error-page-urls';
-import { HttpError } from './http-error';
+import { gatewayMessageOf } from './gateway-message-of';
 import { InvalidAppCurrentError } from './invalid-app-current-error';
 import type { ErrorHandlingResult, PartialErrorHandler } from './partial-error-handlers.token';
 import { ROUTE_STATE_APP_INITIALIZATION_ERROR_MESSAGE } from './route-state-app-initialization-error-message';
@@ -25,9 +23,7 @@ export class AppInitializationErrorHandler implements PartialErrorHandler {
   }
 }
 
-/** What the gateway says about the failure, such as the end of a maintenance. */
+/** What the gateway says about the failure, such as when a maintenance ends. */
 function messageOf(cause: unknown): string | null {
-  if (cause instanceof InvalidAppCurrentError) return cause.extra?.errorMessage ?? null;
-  const answer = cause instanceof HttpError ? cause.originalError : cause;
-  return answer instanceof HttpErrorResponse ? (gatewayErrorOf(answer).message ?? null) : null;
+  return cause instanceof InvalidAppCurrentError ? (cause.extra?.errorMessage ?? null) : gatewayMessageOf(cause);
 }
