@@ -1,0 +1,50 @@
+import { type Context } from '../core/context.ts';
+import { ageOn } from '../core/dates.ts';
+import { type RouteTable, anyone } from '../core/routes.ts';
+import { members } from '../data/members.ts';
+import { rightsOf } from '../data/rights.ts';
+
+export const routes: RouteTable = {
+  /** Also tells a stranger about the club: then without anything personal. */
+  'GET auth/current': anyone((context) => ({ ...aboutClub(context), ...(context.holder && aboutUser(context)) })),
+};
+
+const aboutClub = ({ club }: Context) => ({
+  club,
+  environment: club.environment,
+  configuration: {
+    show_recommend_qor: false,
+    phase: 3,
+    show_ppc: false,
+    is_external_support_enabled: false,
+    use_payment_symbols: true,
+  },
+});
+
+function aboutUser(context: Context) {
+  const { user, activeMember, records } = context;
+  const own = user.member_ids.map((id) => records(members).get(id)).filter((member) => member !== undefined);
+  const withAge = own.map((member) => ({ ...member, age: ageOn(member.birthdate) }));
+  const { id, email, first_name, last_name, language_id, is_admin, has_mobile_app } = user;
+  return {
+    user: { id, email, first_name, last_name, language_id, is_admin, has_mobile_app },
+    active_member: withAge.find((member) => member.id === activeMember?.id),
+    members: withAge,
+    representative: user.is_representative
+      ? {
+          id,
+          first_name,
+          last_name,
+          full_name: `${first_name} ${last_name}`,
+          contact_email: email,
+          phone_number: '(+44)1632960700',
+          user_id: id,
+          members_count: own.length,
+        }
+      : null,
+    permissions: rightsOf(user),
+    unread_notifications_count: user.unread_notifications_count ?? 0,
+    unconfirmed_consents_count: user.unconfirmed_consents_count,
+    covid_infectivity: null,
+  };
+}

@@ -1,0 +1,35 @@
+import { resolve } from 'node:path';
+import { Gateway } from './core/gateway.ts';
+
+const HELP = `The local gateway with the built app in front of it.
+
+  node gateway/main.ts
+
+  PORT=4300        another port than 4200 (0: any free one)
+  APP=dist/other   another build than dist/demo
+
+How to add endpoints and to steer it from tests: gateway/README.md`;
+
+if (process.argv.includes('--help')) {
+  console.log(HELP);
+  process.exit();
+}
+
+const missing = new Set<string>();
+
+try {
+  const gateway = await Gateway.start({
+    port: Number(process.env['PORT'] ?? 4200),
+    app: resolve(process.env['APP'] ?? 'dist/demo'),
+    onMissing: (request) => {
+      if (!missing.has(request)) console.log(`No endpoint yet: ${request}`);
+      missing.add(request);
+    },
+  });
+  console.log(`\nThe app is ready: ${gateway.url}`);
+  console.log(`Club code 123456, sign in with ann@example.org and the password "riverside".\n`);
+} catch (error) {
+  if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+  console.error('This port is taken. Choose another one, for example: PORT=4300 npm start');
+  process.exit(1);
+}
