@@ -1,0 +1,19 @@
+import { type Signal, inject } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import type { SafeHtml } from '@angular/platform-browser';
+import { switchMap } from 'rxjs';
+import { type GraphicsFolder, GraphicsService } from './graphics.service';
+
+/** The drawing of the latest name. The one before it stays until the new one has come or failed. */
+export function drawingOf(folder: GraphicsFolder, name: Signal<string | null | undefined>): Signal<SafeHtml | null> {
+  const graphics = inject(GraphicsService);
+  const drawing$ = toObservable(name).pipe(switchMap((latest) => graphics.load(folder, latest)));
+  return toSignal(drawing$, { initialValue: null });
+}
+
+/** The side lengths of the box that a drawing fills. */
+export function drawingBox(width: string | null | undefined, height: string | null | undefined) {
+  return { width: width ?? DEFAULT_SIDE, height: height ?? width ?? DEFAULT_SIDE };
+}
+
+const DEFAULT_SIDE = '24px';

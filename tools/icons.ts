@@ -1,0 +1,24 @@
+import { copyFileSync, globSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { basename } from 'node:path';
+
+/** The app's icon names, each with the drawing of the icon set that serves for it. */
+const fromIconSet = JSON.parse(readFileSync('src/ui-kit/icon/icons.json', 'utf8')) as Record<string, string>;
+
+/** Drawings of our own lie where they are served. */
+const ownDrawings = (folder: 'icons' | 'illustrations') =>
+  globSync(`public/assets/graphics/${folder}/*.svg`).map((file) => basename(file, '.svg'));
+
+export const iconNames = () => new Set([...Object.keys(fromIconSet), ...ownDrawings('icons')]);
+export const illustrationNames = () => new Set(ownDrawings('illustrations'));
+
+/** One file an icon name, and the set's licence beside them. */
+export function writeIcons(folder: string): void {
+  mkdirSync(folder, { recursive: true });
+  copyFileSync('node_modules/@phosphor-icons/core/LICENSE', `${folder}/LICENSE`);
+  for (const [name, drawing] of Object.entries(fromIconSet)) {
+    const weight = drawing.slice(drawing.lastIndexOf('-') + 1);
+    const svg = readFileSync(new URL(import.meta.resolve(`@phosphor-icons/core/${weight}/${drawing}.svg`)), 'utf8');
+    // The set paints in the text colour; here the element around the drawing decides.
+    writeFileSync(`${folder}/${name}.svg`, svg.replace(' fill="currentColor"', ''));
+  }
+}
