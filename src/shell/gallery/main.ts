@@ -1,7 +1,5 @@
-import { Component } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
+import { GalleryComponent } from './frame/gallery.component';
+import { galleryConfiguration } from './gallery.providers';
 
-@Component({ selector: 'qorzone-root', template: '' })
-class GalleryComponent {}
-
-bootstrapApplication(GalleryComponent).catch((error: unknown) => console.error(error));
+bootstrapApplication(GalleryComponent, galleryConfiguration).catch((error: unknown) => console.error(error));

@@ -33,8 +33,8 @@ function under(condition: string, selector: string): string {
 }
 
 /** Styles that differ in the dark multiply with `--theme-dark`. */
-const LIGHT_MODE = 'color-scheme: light; --theme-dark: 0;';
-const DARK_MODE = `color-scheme: dark; --theme-dark: 1;
+const LIGHT_MODE = 'color-scheme: light; --theme-dark: 0; --theme-card: var(--ion-color-basic);';
+const DARK_MODE = `color-scheme: dark; --theme-dark: 1; --theme-card: var(--ion-background-color-step-100);
   --bullet-before-after-color: var(--theme-color-medium);
   --transparent-image-background: var(--ion-background-color-step-800);`;
 
@@ -42,7 +42,10 @@ const PAGE_COLORS = `
   --ion-background-color: var(--ion-color-basic);
   --ion-background-color-rgb: var(--ion-color-basic-rgb);
   --ion-text-color: var(--ion-color-basic-contrast);
-  --ion-text-color-rgb: var(--ion-color-basic-contrast-rgb);`;
+  --ion-text-color-rgb: var(--ion-color-basic-contrast-rgb);
+  --theme-soft: var(--ion-background-color-step-50);
+  --theme-line: var(--ion-background-color-step-100);
+  --theme-card-shadow: 0 1px 2px rgb(0 0 0 / 5%), 0 4px 16px rgb(0 0 0 / calc(7% * (1 - var(--theme-dark))));`;
 
 function darkRules(condition: string, selector: string, palette: ColorPalette): string {
   const scope = under(condition, selector);
@@ -120,7 +123,7 @@ function colorVariables(name: ColorType, color: ThemeColor | null | undefined, s
 
 /** Everything on which a page puts coloured texts. */
 function surfacesOf({ basic, light }: ColorPalette): string[] {
-  const raised = steps(basic)[2];
+  const raised = steps(basic)[1];
   return [basic, light].flatMap((color) => (isColor(color?.base) ? [color.baseHex] : [])).concat(raised ?? []);
 }
 
