@@ -1,0 +1,68 @@
+import { HttpErrorResponse, type HttpEvent, type HttpHandler, type HttpRequest } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { type Observable, TimeoutError, catchError, map, of, switchMap, take, throwError } from 'rxjs';
+import { BadServerError } from '@core/errors/bad-server-error';
+import { HttpError } from '@core/errors/http-error';
+import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
+import { AbstractAuthService } from '@core/platform/base-auth.service';
+import { ForcedLogoutService } from './forced-logout.service';
+import { LostMemberService } from './lost-member.service';
+import { SharedErrorHandling } from './shared-error-handling';
+import { StatusCodeErrorInterceptor } from './status-code-error.interceptor';
+
+/** Renews the access token once for all requests that are refused together, then sends each of them once more. */
+@Injectable({ providedIn: 'root' })
+export class ErrorExpiredAccessTokenInterceptor extends StatusCodeErrorInterceptor {
+  readonly interceptorName = 'X-Skip-ErrorExpiredAccessTokenInterceptor';
+  readonly httpStatusCode = 401;
+  override readonly errorType = 'ExpiredAccessToken';
+  private readonly auth = inject(AbstractAuthService);
+  private readonly tokens = inject(AuthTokensStorage);
+  private readonly forcedLogout = inject(ForcedLogoutService);
+  private readonly lostMember = inject(LostMemberService);
+  private readonly sharedRenewal = new SharedErrorHandling<unknown>();
+
+  /** A renewal that ends without a value has been dealt with; the requests then end like it. */
+  handleError(
+    _error: HttpErrorResponse,
+    request: HttpRequest<unknown>,
+    next: HttpHandler,
+  ): Observable<HttpEvent<unknown>> {
+    return this.sharedRenewal
+      .handleWithCache(() => this.renewToken())
+      .pipe(switchMap(() => this.repeatRequest(request, next)));
+  }
+
+  private renewToken(): Observable<unknown> {
+    return this.auth.prolongAccessToken().pipe(
+      take(1),
+      catchError((failure: unknown) =>
+        (isWithoutAnswer(failure) ? of(undefined) : this.lostMember.release()).pipe(
+          map(() => {
+            this.navigation.open('/', {});
+            throw new Error('No latest used member.');
+          }),
+        ),
+      ),
+    );
+  }
+
+  private repeatRequest(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    return this.tokens.getBearerToken().pipe(
+      take(1),
+      switchMap((bearer) => next.handle(request.clone(bearer ? { setHeaders: { Authorization: bearer } } : {}))),
+      catchError((error: unknown) =>
+        this.shouldCatchError(error) ? this.forcedLogout.forgetLogin(error) : throwError(() => error),
+      ),
+    );
+  }
+}
+
+/** Nothing has been said about the login: the old token stays, and the next request tries again. */
+function isWithoutAnswer(failure: unknown): boolean {
+  if (failure instanceof HttpErrorResponse || failure instanceof HttpError) return !isRefusal(failure.status);
+  return failure instanceof TimeoutError || failure instanceof BadServerError;
+}
+
+/** 408 and 429 say "later", not "no". */
+const isRefusal = (status: number): boolean => status >= 400 && status < 500 && status !== 408 && status !== 429;

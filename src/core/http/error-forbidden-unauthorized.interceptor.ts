@@ -1,0 +1,22 @@
+import type { HttpErrorResponse } from '@angular/common/http';
+import { Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { DebugError } from '@core/errors/debug-error';
+import { gatewayErrorOf } from '@core/errors/gateway-error';
+import { SharedStatusCodeErrorInterceptor } from './shared-status-code-error.interceptor';
+
+@Injectable({ providedIn: 'root' })
+export class ErrorForbiddenUnauthorizedInterceptor extends SharedStatusCodeErrorInterceptor {
+  readonly interceptorName = 'X-Skip-ErrorForbiddenUnauthorizedInterceptor';
+  readonly httpStatusCode = 403;
+  override readonly errorType = 'Unauthorized';
+
+  handleError(error: HttpErrorResponse): Observable<never> {
+    this.showFailure(
+      gatewayErrorOf(error).message || this.translations.translate('modules.auth/labels.page_not_accessible.val'),
+    );
+    this.errorHandler.handleError(new DebugError('New 403 Unauthorized error caught.', { original_error: error }));
+    this.navigation.open('/');
+    return this.emptyResponse;
+  }
+}
