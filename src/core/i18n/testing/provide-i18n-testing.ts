@@ -1,5 +1,5 @@
-import { type EnvironmentProviders, LOCALE_ID, type Provider } from '@angular/core';
-import { TRANSLOCO_LOADER, type Translation } from '@jsverse/transloco';
+import { type EnvironmentProviders, LOCALE_ID, type Provider, inject, provideAppInitializer } from '@angular/core';
+import { TRANSLOCO_LOADER, type Translation, TranslocoService } from '@jsverse/transloco';
 import { of } from 'rxjs';
 import { LanguageId } from '../language-id';
 import { english } from '../languages/english';
@@ -13,5 +13,6 @@ export function provideI18nTesting(texts: Translation = {}): (Provider | Environ
     TranslationsRootModule.forRoot().providers ?? [],
     { provide: LOCALE_ID, useValue: LanguageId.english },
     { provide: TRANSLOCO_LOADER, useValue: { getTranslation: () => of(texts) } },
+    provideAppInitializer(() => inject(TranslocoService).load(LanguageId.english)),
   ];
 }
