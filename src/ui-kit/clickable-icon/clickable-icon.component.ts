@@ -1,0 +1,93 @@
+import { Component, inject, input, output } from '@angular/core';
+import { BadgeComponent } from '@kit/badge/badge.component';
+import { IconComponent } from '@kit/icon/icon.component';
+import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
+import { PressableDirective } from '@kit/pressable/pressable.directive';
+
+/** Switches a part of a form or a tool on and off; the page names it with `aria-label`. */
+@Component({
+  selector: 'qor-clickable-icon',
+  imports: [BadgeComponent, IconComponent, MaxDigitsPipe],
+  template: `
+    <span class="area">
+      <qor-icon [icon]="icon()" width="16px" />
+      @if (badgeCount(); as count) {
+        <qor-badge qorAtom="secondary">{{ count | maxDigits }}</qor-badge>
+      }
+    </span>
+  `,
+  styles: `
+    :host {
+      display: inline-grid;
+      place-items: center;
+      min-width: var(--qor-touch-target);
+      min-height: var(--qor-touch-target);
+      color: var(--theme-color-medium-text);
+      cursor: pointer;
+      user-select: none;
+    }
+
+    .area {
+      position: relative;
+      display: grid;
+      place-items: center;
+      width: var(--icon-size, 32px);
+      height: var(--icon-size, 32px);
+      border-radius: 50%;
+      background: var(--theme-color-basic);
+      transition: background 0.15s;
+    }
+
+    qor-badge {
+      position: absolute;
+      inset: calc(var(--qor-space-2) * -1) -2px auto auto;
+    }
+
+    :host([aria-pressed='true']) {
+      color: var(--theme-color-secondary-text);
+    }
+
+    :host([aria-pressed='true']) .area {
+      background: var(--theme-color-secondary-translucent-base);
+    }
+
+    :host([aria-disabled]) {
+      color: var(--theme-color-light-shade);
+      cursor: default;
+    }
+
+    /* A ring that spreads from the icon once it is let go. */
+    .area::after {
+      position: absolute;
+      inset: 0;
+      border-radius: 50%;
+      box-shadow: 0 0 10px 5px var(--theme-color-secondary-tint);
+      opacity: 0;
+      transition: all 0.5s ease-out;
+      content: '';
+    }
+
+    :host(:active:not([aria-disabled])) .area::after {
+      box-shadow: 0 0 0 0 var(--theme-color-secondary-tint);
+      opacity: 1;
+      transition: none;
+    }
+
+    @media (prefers-reduced-motion: reduce) {
+      .area::after {
+        display: none;
+      }
+    }
+  `,
+  hostDirectives: [{ directive: PressableDirective, inputs: ['isDisabled'] }],
+  host: { role: 'button', '[attr.aria-pressed]': 'isSelected()', '(click)': 'clickableIconClick.emit()' },
+})
+export class ClickableIconComponent {
+  readonly icon = input<string | null>();
+  readonly isSelected = input(false);
+  readonly isDisabled = inject(PressableDirective).isDisabled;
+  /** None and 0 show no badge. */
+  readonly badgeCount = input<number | null>();
+
+  readonly clickableIconClick = output();
+}

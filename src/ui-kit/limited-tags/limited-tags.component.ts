@@ -1,0 +1,36 @@
+import { Component, computed, input } from '@angular/core';
+import { TagComponent } from '@kit/tag/tag.component';
+
+/** The first of many tags, and one that counts the rest. */
+@Component({
+  selector: 'qor-limited-tags',
+  imports: [TagComponent],
+  template: `
+    @if (tags().length) {
+      <span class="tags" [class.has-action]="hasAction()">
+        @for (tag of tags(); track $index) {
+          <qor-tag qorAtom="light" [value]="tag" />
+        }
+      </span>
+    }
+  `,
+  styles: `
+    .tags {
+      display: inline;
+      margin-block: -2px;
+    }
+  `,
+})
+export class LimitedTagsComponent {
+  readonly items = input<readonly string[] | null>([]);
+  /** The tag that counts the rest included. */
+  readonly maxTagsCount = input(3);
+  readonly hasAction = input(false);
+
+  protected readonly tags = computed(() => limit(this.items() ?? [], this.maxTagsCount()));
+}
+
+function limit(items: readonly string[], count: number): readonly string[] {
+  if (items.length <= count) return items;
+  return [...items.slice(0, count - 1), `+ ${items.length + 1 - count}`];
+}

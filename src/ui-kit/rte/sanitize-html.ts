@@ -1,0 +1,72 @@
+import createDOMPurify from 'dompurify';
+
+/** What a rule of embeddable content selects on, kept although rich text has no use for it. */
+export interface KeptMarks {
+  tags?: readonly string[];
+  attributes?: readonly string[];
+  classes?: readonly string[];
+}
+
+const TEXT_TAGS = 'a abbr b bdi bdo br cite code del dfn em i ins kbd mark q s samp small span strike strong sub sup u';
+const BLOCK_TAGS = 'blockquote dd details div dl dt figcaption figure h1 h2 h3 h4 h5 h6 hr li ol p pre summary ul';
+const TABLE_TAGS = 'caption col colgroup table tbody td tfoot th thead tr';
+const MEDIA_TAGS = 'iframe img';
+const TAGS = [TEXT_TAGS, BLOCK_TAGS, TABLE_TAGS, MEDIA_TAGS].join(' ').split(' ');
+
+const ATTRIBUTES =
+  'alt class colspan dir height href lang open reversed rowspan src start title type value width'.split(' ');
+
+/** Never kept, whatever a rule selects on. */
+const DANGEROUS_TAGS = 'base embed link math meta object script style svg template'.split(' ');
+const DANGEROUS_ATTRIBUTE = /^on|^(?:style|srcdoc|srcset|formaction)$/i;
+
+/** Classes of the app would let a text pose as a part of the app. */
+const FIGURE_CLASS = 'rte-figure-wrapper';
+
+/** A frame plays its video and opens its own links; it can't lead the app away, nor ask for camera or position. */
+const FRAME_ATTRIBUTES = {
+  sandbox: 'allow-scripts allow-same-origin allow-presentation allow-popups allow-popups-to-escape-sandbox',
+  allow: 'encrypted-media; fullscreen; picture-in-picture',
+  allowfullscreen: '',
+  loading: 'lazy',
+};
+
+const purifier = createDOMPurify(window);
+let keptClasses: readonly string[] = [];
+
+purifier.addHook('afterSanitizeAttributes', (element) => {
+  keepClasses(element, [FIGURE_CLASS, ...keptClasses]);
+  if (element instanceof HTMLAnchorElement) openOutside(element);
+  if (element instanceof HTMLIFrameElement) confineFrame(element);
+});
+
+/** The HTML with nothing left in it that could run, cover the app or lead it away. */
+export function sanitizeHtml(html: string, kept: KeptMarks = {}): string {
+  keptClasses = kept.classes ?? [];
+  return purifier.sanitize(html, {
+    ALLOWED_TAGS: [...TAGS, ...(kept.tags ?? [])],
+    ALLOWED_ATTR: [...ATTRIBUTES, ...(kept.attributes ?? []).filter((name) => !DANGEROUS_ATTRIBUTE.test(name))],
+    FORBID_TAGS: DANGEROUS_TAGS,
+    ALLOW_DATA_ATTR: false,
+  });
+}
+
+function keepClasses(element: Element, allowed: readonly string[]): void {
+  const kept = [...element.classList].filter((name) => allowed.includes(name));
+  if (kept.length) element.className = kept.join(' ');
+  else element.removeAttribute('class');
+}
+
+/** A web page never takes the app's place; mail and phone addresses open their own app anyway. */
+function openOutside(anchor: HTMLAnchorElement): void {
+  if (!/^https?:$/.test(anchor.protocol)) return;
+  anchor.target = '_blank';
+  anchor.rel = 'noopener noreferrer';
+}
+
+function confineFrame(frame: HTMLIFrameElement): void {
+  const address = (frame.getAttribute('src') ?? '').replace(/^\/\//, 'https://');
+  if (!/^https?:\/\//i.test(address)) return frame.remove();
+  frame.setAttribute('src', address);
+  for (const [name, value] of Object.entries(FRAME_ATTRIBUTES)) frame.setAttribute(name, value);
+}
