@@ -1,0 +1,16 @@
+import { WebPlugin } from '@capacitor/core';
+import type { NativeFileDownloaderPlugin } from './native-file-downloader';
+
+/** Lets the browser download the file. */
+export class NativeFileDownloaderWeb extends WebPlugin implements NativeFileDownloaderPlugin {
+  async scheduleFileDownload({ url, fileName }: { url: string; fileName: string }): Promise<{ downloadId?: string }> {
+    const link = document.createElement('a');
+    link.href = url;
+    link.download = fileName;
+    link.hidden = true;
+    document.body.append(link);
+    link.click();
+    link.remove();
+    return {};
+  }
+}

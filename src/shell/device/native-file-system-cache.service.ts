@@ -1,0 +1,57 @@
+import { Injectable } from '@angular/core';
+import { Directory, Encoding, Filesystem } from '@capacitor/filesystem';
+import { joinUrl } from '@core/lib/join-url';
+import { stableDigest } from '@core/lib/stable-digest';
+import { FileSystemCacheMissError, type FileSystemCacheService } from '@core/platform/file-system-cache.service';
+import { type Observable, catchError, defer, map, of } from 'rxjs';
+
+const CACHE_ROOT = joinUrl('FS_CACHE', 'V1');
+
+/** Keeps each text in a file of its own, in the directory that the phone may clear. */
+@Injectable({ providedIn: 'root' })
+export class NativeFileSystemCacheService implements FileSystemCacheService {
+  read(namespace: string, key: unknown): Observable<string | null> {
+    return defer(async () => {
+      const { data } = await Filesystem.readFile({ ...fileOf(namespace, key), encoding: Encoding.UTF8 });
+      return (typeof data === 'string' ? data : await data?.text()) || null;
+    }).pipe(
+      catchError(() => {
+        throw new FileSystemCacheMissError();
+      }),
+    );
+  }
+
+  write(namespace: string, key: unknown, text: string): Observable<void> {
+    return attempt(() =>
+      Filesystem.writeFile({ ...fileOf(namespace, key), data: text, encoding: Encoding.UTF8, recursive: true }),
+    );
+  }
+
+  delete(namespace: string, key: unknown): Observable<void> {
+    return attempt(() => Filesystem.deleteFile(fileOf(namespace, key)));
+  }
+
+  deleteDirectory(namespace: string): Observable<void> {
+    return removeDirectory(joinUrl(CACHE_ROOT, namespace));
+  }
+
+  clearAll(): Observable<void> {
+    return removeDirectory(CACHE_ROOT);
+  }
+}
+
+function fileOf(namespace: string, key: unknown): { path: string; directory: Directory } {
+  return { path: joinUrl(CACHE_ROOT, namespace, stableDigest(key)), directory: Directory.Cache };
+}
+
+function removeDirectory(path: string): Observable<void> {
+  return attempt(() => Filesystem.rmdir({ path, directory: Directory.Cache, recursive: true }));
+}
+
+/** A cache that can't be changed is no reason to stop anything. */
+function attempt(change: () => Promise<unknown>): Observable<void> {
+  return defer(change).pipe(
+    map(() => undefined),
+    catchError(() => of(undefined)),
+  );
+}

@@ -1,0 +1,25 @@
+import { Injectable } from '@angular/core';
+import { Browser } from '@capacitor/browser';
+import { isIos } from '@core/lib/is-ios';
+import type { MapPosition } from '@core/platform/location.service';
+import { BrowserLocationService } from './browser-location.service';
+
+const APPLE_MAPS_URL = 'https://maps.apple.com/';
+
+/** Opens web pages in a browser on top of the app, and maps in the phone's own map. */
+@Injectable({ providedIn: 'root' })
+export class NativeLocationService extends BrowserLocationService {
+  private readonly isIos = isIos();
+
+  override openLink(url: string, target?: string): void {
+    if (!/^https?:\/\//.test(url)) return super.openLink(url, target);
+    void Browser.open({ url, presentationStyle: this.isIos ? 'popover' : 'fullscreen' });
+  }
+
+  override openMap({ latitude, longitude }: MapPosition): void {
+    const position = `${latitude},${longitude}`;
+    super.openLink(
+      this.isIos ? `${APPLE_MAPS_URL}?${new URLSearchParams({ q: position })}` : `geo:${position}?q=${position}`,
+    );
+  }
+}

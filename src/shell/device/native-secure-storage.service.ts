@@ -1,0 +1,50 @@
+import { Injectable } from '@angular/core';
+import { KeychainAccess, SecureStorage } from '@aparajita/capacitor-secure-storage';
+import { App } from '@capacitor/app';
+import { Capacitor } from '@capacitor/core';
+import type { SecureStorageService } from '@core/platform/secure-storage.service';
+import { type Observable, defer } from 'rxjs';
+
+const BROWSER_PREFIX = 'qor.local.secure.storage';
+
+/** The phone's key store. A browser has none: there the entries lie in its local storage, apart from the preferences. */
+@Injectable({ providedIn: 'root' })
+export class NativeSecureStorageService implements SecureStorageService {
+  private setup?: Promise<void>;
+
+  get$(key: string): Observable<string | null> {
+    return this.afterSetup(async () => unquote(await SecureStorage.getItem(key)));
+  }
+
+  set$(key: string, secret: string): Observable<void> {
+    return this.afterSetup(() => SecureStorage.setItem(key, secret));
+  }
+
+  remove$(key: string): Observable<void> {
+    return this.afterSetup(() => SecureStorage.removeItem(key));
+  }
+
+  getKeys$(): Observable<string[]> {
+    return this.afterSetup(() => SecureStorage.keys());
+  }
+
+  private afterSetup<T>(call: () => Promise<T>): Observable<T> {
+    return defer(async () => {
+      this.setup ??= setUpStorage();
+      await this.setup;
+      return call();
+    });
+  }
+}
+
+async function setUpStorage(): Promise<void> {
+  const owner = Capacitor.isNativePlatform() ? (await App.getInfo()).id : BROWSER_PREFIX;
+  await SecureStorage.setKeyPrefix(`${owner}::`);
+  await SecureStorage.setSynchronize(false);
+  await SecureStorage.setDefaultKeychainAccess(KeychainAccess.afterFirstUnlockThisDeviceOnly);
+}
+
+/** Earlier versions of the app stored texts as JSON. */
+function unquote(text: string | null): string | null {
+  return text?.startsWith('"') ? (JSON.parse(text) as string) : text;
+}

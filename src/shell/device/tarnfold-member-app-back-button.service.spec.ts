@@ -1,0 +1,88 @@
+import { TestBed } from '@angular/core/testing';
+import { AppWeb } from '@capacitor/app/dist/esm/web';
+import { Platform, ToastController } from '@ionic/angular';
+import { TranslocoService } from '@jsverse/transloco';
+import { TarnfoldMemberAppBackButtonService } from './tarnfold-member-app-back-button.service';
+
+describe('TarnfoldMemberAppBackButtonService', () => {
+  const exitApp = vi.spyOn(AppWeb.prototype, 'exitApp').mockResolvedValue();
+  const create = vi.fn();
+  let dismissToast: () => void;
+  let press: () => void;
+  let activeTab: string;
+  let canGoBack = false;
+  let service: TarnfoldMemberAppBackButtonService;
+
+  const select = (tab: string) => {
+    activeTab = tab;
+    service.onTabsDidChange(tab);
+  };
+
+  beforeEach(() => {
+    exitApp.mockClear();
+    create.mockReset().mockImplementation(async () => {
+      const dismissed = new Promise<void>((resolve) => (dismissToast = resolve));
+      return { present: async () => undefined, onDidDismiss: () => dismissed };
+    });
+    TestBed.configureTestingModule({
+      providers: [
+        {
+          provide: Platform,
+          useValue: { backButton: { subscribeWithPriority: (_: number, handler: () => void) => (press = handler) } },
+        },
+        { provide: ToastController, useValue: { create } },
+        { provide: TranslocoService, useValue: { translate: (key: string) => key } },
+      ],
+    });
+    service = TestBed.inject(TarnfoldMemberAppBackButtonService);
+    service.initBackButton({
+      select: async (tab) => select(tab as string),
+      outlet: { canGoBack: () => canGoBack, getActiveStackId: () => activeTab },
+    });
+    canGoBack = false;
+    select('dashboard');
+  });
+
+  /** The native calls of a press run behind a few promises. */
+  const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
+
+  it('returns through the visited tabs, then leaves the app on a second press', async () => {
+    select('boards');
+    select('boards');
+    select('events');
+    press();
+    expect(activeTab).toBe('boards');
+    press();
+    expect(activeTab).toBe('dashboard');
+
+    press();
+    await settle();
+    expect(create).toHaveBeenCalledTimes(1);
+    expect(exitApp).not.toHaveBeenCalled();
+    press();
+    await settle();
+    expect(exitApp).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['the toast has gone', () => dismissToast()],
+    ['a tab was selected', () => service.onTabsDidChange('dashboard')],
+  ])('asks again when %s', async (_, happen) => {
+    press();
+    await settle();
+    happen();
+    await settle();
+    press();
+    await settle();
+
+    expect(create).toHaveBeenCalledTimes(2);
+    expect(exitApp).not.toHaveBeenCalled();
+  });
+
+  it('leaves a press to the pages of the tab', async () => {
+    canGoBack = true;
+    press();
+    await settle();
+    expect(create).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,59 @@
+import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { App } from '@capacitor/app';
+import { Keyboard } from '@capacitor/keyboard';
+import { PushNotifications } from '@capacitor/push-notifications';
+import { SplashScreen } from '@capacitor/splash-screen';
+import type { RestartService } from '@core/platform/restart.service';
+
+const ELEMENT_ID = 'tarnfold-member-app-splash-screen';
+const HIDDEN = 'hidden';
+
+/** A phone that doesn't answer must not keep the user behind the splash screen. */
+const NATIVE_CALLS_LIMIT = 1000;
+
+/** The splash element of the index page, and restarts of the app behind it. */
+@Injectable({ providedIn: 'root' })
+export class TarnfoldMemberAppSplashScreenService implements RestartService {
+  private readonly document = inject(DOCUMENT);
+
+  show(): void {
+    this.element?.classList.remove(HIDDEN);
+  }
+
+  hide(): void {
+    this.element?.classList.add(HIDDEN);
+  }
+
+  restart(url?: string): void {
+    this.reloadPageWithSplashScreen(url);
+  }
+
+  /** Loads the app again at one of its addresses. */
+  reloadPageWithSplashScreen(url = '/'): void {
+    this.show();
+    const nativeCalls = Promise.allSettled([
+      SplashScreen.show(),
+      App.removeAllListeners(),
+      Keyboard.removeAllListeners(),
+      PushNotifications.removeAllListeners(),
+    ]);
+    const limit = new Promise((resolve) => setTimeout(resolve, NATIVE_CALLS_LIMIT));
+    void Promise.race([nativeCalls, limit]).then(() => this.load(url));
+  }
+
+  private load(url: string): void {
+    const { location, history } = this.document.defaultView as Window;
+    const target = new URL(url, this.document.baseURI);
+    if (target.origin !== location.origin) return location.assign('/');
+
+    // A new address that differs from the current one only behind the "#" would load nothing.
+    if (target.pathname === location.pathname && target.search === location.search) {
+      history.replaceState(null, '', target);
+      location.reload();
+    } else location.assign(target);
+  }
+
+  private get element(): HTMLElement | null {
+    return this.document.getElementById(ELEMENT_ID);
+  }
+}
