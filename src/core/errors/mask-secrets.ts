@@ -1,0 +1,25 @@
+import { isPlainRecord } from '@core/lib/is-plain-record';
+
+const MASK = '[***]';
+const SECRET_NAMES = /^(token|pin|pin_code|password|cookies?|authorization|(access|refresh)_token)$/i;
+/** Tokens stand in the addresses of pages: that of an invitation, together with its PIN, opens an account. */
+const SECRETS_IN_ADDRESSES = /([?&](?:token|pin)=|\/(?:invitation|consent-verification)\/)[^/?&#\s"']+/gi;
+
+/** A copy that may leave the phone. Secrets keep their names, so that a report shows what there was. */
+export function maskSecrets<T>(value: T): T {
+  return mask(value) as T;
+}
+
+function mask(value: unknown): unknown {
+  if (typeof value === 'string') return value.replace(SECRETS_IN_ADDRESSES, `$1${MASK}`);
+  if (Array.isArray(value)) return value.map(mask);
+  if (!isPlainRecord(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, item]) => [name, SECRET_NAMES.test(name) ? hide(item) : mask(item)]),
+  );
+}
+
+function hide(secret: unknown): unknown {
+  if (isPlainRecord(secret)) return Object.fromEntries(Object.keys(secret).map((name) => [name, MASK]));
+  return secret === null || secret === undefined ? secret : MASK;
+}
