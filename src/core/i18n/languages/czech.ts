@@ -1,6 +1,6 @@
 import locale from '@angular/common/locales/cs';
 import { cs } from 'date-fns/locale/cs';
-import { createDateFormatter } from '../dates/date-formatter';
+import { createDateFormatter } from '../date-formatter';
 import type { LanguageData } from './language-data';
 
 export const czech: LanguageData = {

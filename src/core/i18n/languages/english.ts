@@ -1,5 +1,5 @@
 import { enGB } from 'date-fns/locale/en-GB';
-import { createDateFormatter } from '../dates/date-formatter';
+import { createDateFormatter } from '../date-formatter';
 import type { LanguageData } from './language-data';
 
 export const english: LanguageData = {

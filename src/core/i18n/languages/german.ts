@@ -1,6 +1,6 @@
 import locale from '@angular/common/locales/de';
 import { de } from 'date-fns/locale/de';
-import { createDateFormatter } from '../dates/date-formatter';
+import { createDateFormatter } from '../date-formatter';
 import type { LanguageData } from './language-data';
 
 export const german: LanguageData = {

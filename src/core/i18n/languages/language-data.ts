@@ -1,4 +1,4 @@
-import type { DateFormatter } from '../dates/date-formatter';
+import type { DateFormatter } from '../date-formatter';
 
 /** What the app needs of a language beside its texts. */
 export interface LanguageData {

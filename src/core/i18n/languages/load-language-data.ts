@@ -1,5 +1,5 @@
 import { registerLocaleData } from '@angular/common';
-import type { DateFormatter } from '../dates/date-formatter';
+import type { DateFormatter } from '../date-formatter';
 import { LanguageId, isLanguageId } from '../language-id';
 import type { LanguageData } from './language-data';
 

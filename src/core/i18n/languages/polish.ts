@@ -1,6 +1,6 @@
 import locale from '@angular/common/locales/pl';
 import { pl } from 'date-fns/locale/pl';
-import { createDateFormatter } from '../dates/date-formatter';
+import { createDateFormatter } from '../date-formatter';
 import type { LanguageData } from './language-data';
 
 export const polish: LanguageData = {

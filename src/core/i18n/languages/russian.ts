@@ -1,6 +1,6 @@
 import locale from '@angular/common/locales/ru';
 import { ru } from 'date-fns/locale/ru';
-import { createDateFormatter } from '../dates/date-formatter';
+import { createDateFormatter } from '../date-formatter';
 import type { LanguageData } from './language-data';
 
 const days = (count: number): string => `${count} ${count < 5 ? 'дня' : 'дней'}`;

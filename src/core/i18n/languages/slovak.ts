@@ -1,6 +1,6 @@
 import locale from '@angular/common/locales/sk';
 import { sk } from 'date-fns/locale/sk';
-import { createDateFormatter } from '../dates/date-formatter';
+import { createDateFormatter } from '../date-formatter';
 import type { LanguageData } from './language-data';
 
 export const slovak: LanguageData = {

@@ -1,6 +1,6 @@
 import locale from '@angular/common/locales/sl';
 import { sl } from 'date-fns/locale/sl';
-import { createDateFormatter } from '../dates/date-formatter';
+import { createDateFormatter } from '../date-formatter';
 import type { LanguageData } from './language-data';
 
 export const slovene: LanguageData = {

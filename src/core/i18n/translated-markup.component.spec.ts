@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { provideI18nTesting } from '../testing/provide-i18n-testing';
+import { provideI18nTesting } from './testing/provide-i18n-testing';
 import { type MarkupNode, parseMarkup } from './parse-markup';
 import { TranslatedMarkupComponent } from './translated-markup.component';
 

@@ -1,5 +1,5 @@
 import { Injectable, LOCALE_ID, inject } from '@angular/core';
-import { loadedDateFormatter } from '../languages/load-language-data';
+import { loadedDateFormatter } from './languages/load-language-data';
 import { formatPattern } from './date-formatter';
 import type { FancyDateFormat } from './fancy-date-format';
 

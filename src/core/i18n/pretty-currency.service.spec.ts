@@ -1,6 +1,6 @@
 import { LOCALE_ID } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { loadLanguageData } from '../languages/load-language-data';
+import { loadLanguageData } from './languages/load-language-data';
 import { PrettyCurrencyService } from './pretty-currency.service';
 
 describe('PrettyCurrencyService', () => {

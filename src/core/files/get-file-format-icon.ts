@@ -1,0 +1,24 @@
+const EXTENSIONS: Readonly<Record<string, string>> = {
+  'file-image': 'jpg png svg jpeg gif',
+  'file-pdf': 'pdf',
+  'file-word': 'docx doc docm pages',
+  'file-text': 'txt',
+  'file-video': 'mp4 avi mov amv flv',
+  'file-powerpoint': 'ppt pps pptx pptm ppsx ppsm key',
+  'file-excel': 'xls xlsx xlsm numbers',
+  'file-csv': 'csv',
+  'file-archiv': 'zip zipx rar rev',
+  'file-sound': 'wav mp3 aac m4a',
+};
+
+const ICONS = new Map(
+  Object.entries(EXTENSIONS).flatMap(([icon, extensions]) =>
+    extensions.split(' ').map((extension) => [extension, icon] as const),
+  ),
+);
+
+/** The icon of a file by its extension, letter case included. */
+export function getFileFormatIcon(fileName: string | null | undefined): string {
+  const name = fileName ?? '';
+  return ICONS.get(name.slice(name.lastIndexOf('.') + 1)) ?? 'file-file';
+}

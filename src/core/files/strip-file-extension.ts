@@ -1,0 +1,3 @@
+export function stripFileExtension(fileName: string): string {
+  return fileName.replace(/\.\w+$/, '');
+}
