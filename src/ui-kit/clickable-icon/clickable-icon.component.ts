@@ -72,12 +72,6 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
       opacity: 1;
       transition: none;
     }
-
-    @media (prefers-reduced-motion: reduce) {
-      .area::after {
-        display: none;
-      }
-    }
   `,
   hostDirectives: [{ directive: PressableDirective, inputs: ['isDisabled'] }],
   host: { role: 'button', '[attr.aria-pressed]': 'isSelected()', '(click)': 'clickableIconClick.emit()' },

@@ -1,6 +1,6 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, ErrorHandler, computed, inject, input } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
+import { Component, ErrorHandler, Injector, computed, inject, input } from '@angular/core';
+import { pendingUntilEvent, toObservable } from '@angular/core/rxjs-interop';
 import { EMPTY, catchError, defer, from, of, switchMap } from 'rxjs';
 import type {
   ComponentParams,
@@ -32,6 +32,7 @@ export class SingleDynamicContentValueComponent {
   readonly componentParams = input<ComponentParams | null>();
 
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly injector = inject(Injector);
 
   protected readonly hasValue = computed(() => {
     const value = this.componentParams()?.['value'];
@@ -43,6 +44,7 @@ export class SingleDynamicContentValueComponent {
   private resolve(source: DynamicComponentSource) {
     if (typeof source !== 'function') return of<DynamicComponentData>(source);
     return defer(() => from(source())).pipe(
+      pendingUntilEvent(this.injector),
       catchError((error: unknown) => {
         this.errorHandler.handleError(error);
         return EMPTY;

@@ -13,6 +13,7 @@ import { ExpandableContentDirective } from './expandable-content.directive';
   template: `
     <div
       qorPressable
+      tabindex="0"
       class="header"
       role="button"
       [attr.aria-expanded]="contentVisible()"

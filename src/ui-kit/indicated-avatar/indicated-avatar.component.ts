@@ -101,12 +101,6 @@ import type { IndicatedAvatarOptions } from './indicated-avatar-options';
       border-radius: 50%;
       background: var(--atom-color);
     }
-
-    @media (prefers-reduced-motion: reduce) {
-      circle {
-        transition: none;
-      }
-    }
   `,
 })
 export class IndicatedAvatarComponent {

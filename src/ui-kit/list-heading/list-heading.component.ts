@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
 
 /** Stands above a list and names it. */
 @Component({
@@ -17,10 +18,12 @@ import { Component } from '@angular/core';
       text-transform: uppercase;
     }
 
-    :host(.v-br) {
+    :host(.semibold) {
       font-weight: 600;
     }
   `,
-  host: { role: 'heading', 'aria-level': '2' },
+  host: { role: 'heading', 'aria-level': '2', '[class.semibold]': 'isBrowser' },
 })
-export class ListHeadingComponent {}
+export class ListHeadingComponent {
+  protected readonly isBrowser = injectIsBrowser();
+}
