@@ -1,6 +1,7 @@
+import type * as crashReportClient from './crash-report-client';
 import type { CrashReportSettings } from './crash-report-settings';
 
-type CrashReportClient = typeof import('./crash-report-client');
+type CrashReportClient = typeof crashReportClient;
 
 let client: Promise<CrashReportClient> | undefined;
 
