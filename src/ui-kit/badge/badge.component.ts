@@ -1,0 +1,27 @@
+import { Component, inject } from '@angular/core';
+import { VersatileComponentRendererDirective } from '@kit/versatile/versatile-component-renderer.directive';
+import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-components-definitions.token';
+import { VersatileKind } from '@kit/versatile/versatile-kind';
+import { VersatileBadgeComponent } from './versatile-badge.component';
+
+/** A small mark in the colour of its `qorAtom`, mostly around a number. */
+@Component({
+  selector: 'qor-badge[qorAtom]',
+  imports: [VersatileComponentRendererDirective],
+  template: `
+    <ng-container
+      [qorVersatileComponentRenderer]="versatileComponentLoader"
+      [qorVersatileComponentRendererParentComponent]="this"
+      [qorVersatileComponentRendererContentTpl]="content"
+    />
+    <ng-template #content><ng-content /></ng-template>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
+})
+export class BadgeComponent extends VersatileBadgeComponent {
+  readonly versatileComponentLoader = inject(VERSATILE_COMPONENTS_DEFINITIONS)[VersatileKind.badge];
+}

@@ -1,0 +1,107 @@
+import { Component, ElementRef, ViewChild } from '@angular/core';
+import { IonButton } from '@ionic/angular';
+import { SpinnerComponent } from '@kit/spinner/spinner.component';
+import { type ButtonColor, type ButtonFill, VersatileButtonComponent } from './versatile-button.component';
+
+const TOOLKIT_FILLS: Readonly<Partial<Record<ButtonFill, 'clear' | 'solid'>>> = { link: 'clear', color: 'solid' };
+const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger: 'danger', success: 'success' };
+
+@Component({
+  selector: 'qor-touch-button',
+  imports: [IonButton, SpinnerComponent],
+  template: `
+    <ion-button
+      #button
+      expand="block"
+      [fill]="toolkitFills[fill] ?? 'outline'"
+      [color]="toolkitColors[color] ?? 'secondary'"
+      [disabled]="isLoading || isDisabled"
+      [size]="$any(size)"
+      [type]="type"
+      [attr.tabindex]="allowTabIndex ? null : -1"
+      [attr.aria-busy]="isLoading || null"
+      [class.fill-white]="color === 'systemContrast'"
+      [class.club-contrast]="color === 'clubContrast'"
+      [class.link-color]="fill === 'link'"
+      [class.is-loading]="isLoading"
+      [class.size--small]="size === 'small'"
+    >
+      @if (isLoading) {
+        <qor-spinner />
+      }
+      <span class="text-overflow button-content"><ng-content /></span>
+    </ion-button>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    ion-button {
+      height: var(--button-height, 2.8em);
+      min-height: 0;
+      max-width: 100%;
+
+      &.md {
+        height: var(--button-height, 3em);
+      }
+
+      &.size--small {
+        height: 2em;
+        font-size: var(--qor-text-m);
+
+        &.md {
+          height: 2.2em;
+        }
+      }
+    }
+
+    /* A white button in the club's colour, and the club's colours turned over: both for coloured surroundings. */
+    ion-button.fill-white {
+      --ion-color-base: var(--theme-card) !important;
+      --ion-color-contrast: var(--theme-color-secondary-text) !important;
+      --box-shadow: var(--theme-card-shadow);
+
+      &.button-clear {
+        --ion-color-base: var(--theme-color-secondary-text) !important;
+        --box-shadow: none;
+      }
+    }
+
+    ion-button.club-contrast {
+      --ion-color-base: var(--theme-color-primary-on-fill) !important;
+      --ion-color-contrast: var(--theme-color-primary-fill) !important;
+    }
+
+    ion-button.link-color::part(native) {
+      background: color-mix(in srgb, var(--ion-color-base) calc(8% + 14% * var(--theme-dark)), transparent);
+    }
+
+    .text-overflow {
+      overflow: hidden;
+      line-height: 1.3;
+      text-overflow: ellipsis;
+      white-space: nowrap;
+    }
+
+    .is-loading .button-content {
+      opacity: 0.3;
+    }
+
+    qor-spinner {
+      --color: currentcolor;
+
+      position: absolute;
+    }
+  `,
+})
+export class TouchButtonComponent extends VersatileButtonComponent {
+  @ViewChild('button', { read: ElementRef }) private readonly buttonElement?: ElementRef<HTMLElement>;
+
+  protected readonly toolkitFills = TOOLKIT_FILLS;
+  protected readonly toolkitColors = TOOLKIT_COLORS;
+
+  protected focusHandler(): void {
+    this.buttonElement?.nativeElement.shadowRoot?.querySelector('button')?.focus();
+  }
+}

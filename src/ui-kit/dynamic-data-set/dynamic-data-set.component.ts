@@ -1,0 +1,25 @@
+import { Component, inject } from '@angular/core';
+import { VersatileComponentRendererDirective } from '@kit/versatile/versatile-component-renderer.directive';
+import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-components-definitions.token';
+import { VersatileKind } from '@kit/versatile/versatile-kind';
+import { VersatileDynamicDataSetComponent } from './versatile-dynamic-data-set.component';
+
+/** Labelled values in groups, as the gateway describes them. */
+@Component({
+  selector: 'qor-dynamic-data-set',
+  imports: [VersatileComponentRendererDirective],
+  template: `
+    <ng-container
+      [qorVersatileComponentRenderer]="versatileComponentLoader"
+      [qorVersatileComponentRendererParentComponent]="this"
+    />
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
+})
+export class DynamicDataSetComponent extends VersatileDynamicDataSetComponent {
+  readonly versatileComponentLoader = inject(VERSATILE_COMPONENTS_DEFINITIONS)[VersatileKind.dynamicDataSet];
+}

@@ -1,0 +1,25 @@
+import { Component, inject } from '@angular/core';
+import { VersatileComponentRendererDirective } from '@kit/versatile/versatile-component-renderer.directive';
+import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-components-definitions.token';
+import { VersatileKind } from '@kit/versatile/versatile-kind';
+import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
+
+/** A round picture, or an icon or initials in the colour of its `qorAtom`. */
+@Component({
+  selector: 'qor-thumbnail[qorAtom]',
+  imports: [VersatileComponentRendererDirective],
+  template: `
+    <ng-container
+      [qorVersatileComponentRenderer]="versatileComponentLoader"
+      [qorVersatileComponentRendererParentComponent]="this"
+    />
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
+})
+export class ThumbnailComponent extends VersatileThumbnailComponent {
+  readonly versatileComponentLoader = inject(VERSATILE_COMPONENTS_DEFINITIONS)[VersatileKind.thumbnail];
+}

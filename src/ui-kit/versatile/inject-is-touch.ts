@@ -1,0 +1,7 @@
+import { inject } from '@angular/core';
+import { VersatileComponentsConfigurationService } from './versatile-components-configuration.service';
+
+/** To be asked while dependencies are being injected. */
+export function injectIsTouch(): boolean {
+  return inject(VersatileComponentsConfigurationService).isTouch;
+}

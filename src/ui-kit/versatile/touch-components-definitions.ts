@@ -1,0 +1,24 @@
+import type { VersatileDefinitions } from './versatile-component-data';
+import { VersatileKind } from './versatile-kind';
+
+/** The kit as it looks on a phone. The code of an element is loaded with the first one that is shown. */
+export const touchComponentsDefinitions: VersatileDefinitions = {
+  [VersatileKind.button]: () =>
+    import('@kit/button/touch-button.component').then((m) => ({ component: m.TouchButtonComponent })),
+  [VersatileKind.spinner]: () =>
+    import('@kit/spinner/touch-spinner.component').then((m) => ({ component: m.TouchSpinnerComponent })),
+  [VersatileKind.skeleton]: () =>
+    import('@kit/skeleton/touch-skeleton.component').then((m) => ({ component: m.TouchSkeletonComponent })),
+  [VersatileKind.cardLink]: () =>
+    import('@kit/card-link/touch-card-link.component').then((m) => ({ component: m.TouchCardLinkComponent })),
+  [VersatileKind.title]: () =>
+    import('@kit/title/touch-title.component').then((m) => ({ component: m.TouchTitleComponent })),
+  [VersatileKind.dynamicValueList]: () =>
+    import('@kit/dynamic-value-list/touch-dynamic-value-list.component').then((m) => ({
+      component: m.TouchDynamicValueListComponent,
+    })),
+  [VersatileKind.dynamicDataSet]: () =>
+    import('@kit/dynamic-data-set/touch-dynamic-data-set.component').then((m) => ({
+      component: m.TouchDynamicDataSetComponent,
+    })),
+};
