@@ -7,17 +7,11 @@ import { toStoredUser } from '@session/records/to-stored-user';
 import { toUserInClub } from '@session/records/to-user-in-club';
 import { UsedClub } from '@session/records/used-club';
 import { UserInClub } from '@session/records/user-in-club';
+import type { TokenAnswer } from '@session/records/token-answer';
 import type { UserInClubId } from '@session/records/user-in-club-id';
 import { type StoredClubEntry, type StoredClubs, TOKEN_KEY_FIELDS, TOKEN_KINDS, toClubEntry } from './stored-clubs';
 import { StoredClubsService } from './stored-clubs.service';
 import { StoredUserTokensService } from './stored-user-tokens.service';
-
-/** New tokens of a login, as "auth/tokens" answers. */
-export interface TokenAnswer {
-  access_token: string;
-  /** Absent when the old one stays in force. */
-  refresh_token?: string | null;
-}
 
 export interface TokensUpdate {
   userInClub: UserInClub;
