@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { drawingBox, drawingOf } from '@kit/graphics/drawing';
 
@@ -23,7 +23,7 @@ import { drawingBox, drawingOf } from '@kit/graphics/drawing';
     }
 
     :host(.atomic-icon) {
-      color: var(--atom-color);
+      color: var(--atom-color-text);
     }
 
     .icon {
@@ -38,7 +38,6 @@ import { drawingBox, drawingOf } from '@kit/graphics/drawing';
       height: 100%;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class IconComponent {
   readonly icon = input<string | null>();

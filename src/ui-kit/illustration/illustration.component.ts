@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { drawingBox, drawingOf } from '@kit/graphics/drawing';
 
 /** A picture in two tones: the fill and the text colour that the element around it sets. */
@@ -31,7 +31,6 @@ import { drawingBox, drawingOf } from '@kit/graphics/drawing';
       fill: #ccc !important;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class IllustrationComponent {
   readonly illustration = input<string | null>();

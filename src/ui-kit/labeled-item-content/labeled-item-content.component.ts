@@ -1,0 +1,68 @@
+import { Component, computed, input } from '@angular/core';
+import { IonLabel } from '@ionic/angular';
+
+/** A value and its label within a list row. */
+@Component({
+  selector: 'qor-labeled-item-content',
+  imports: [IonLabel],
+  template: `
+    @if (isLabelLeft()) {
+      <ion-label slot="start" class="label">{{ label() }}</ion-label>
+    }
+    <div class="value" [class.beside]="isLabelLeft()" [class.copiable]="isValueCopiable()">
+      <ng-content />
+      @if (label() && !isLabelLeft()) {
+        <div class="label below">{{ label() }}</div>
+      }
+    </div>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .label {
+      flex: none;
+      max-width: 45%;
+      margin-block: 0;
+      color: var(--theme-color-medium-text);
+      white-space: normal;
+      user-select: none;
+    }
+
+    .below {
+      max-width: none;
+      margin-top: var(--qor-space-1);
+      font-size: var(--qor-text-m);
+
+      &::first-letter {
+        text-transform: uppercase;
+      }
+    }
+
+    .value {
+      width: 100%;
+      height: 100%;
+      overflow-wrap: anywhere;
+    }
+
+    .beside {
+      display: flex;
+      align-items: center;
+      justify-content: flex-end;
+      text-align: right;
+    }
+
+    .copiable {
+      user-select: all;
+    }
+  `,
+})
+export class LabeledItemContentComponent {
+  readonly label = input<string | null>();
+  readonly labelPosition = input<'left' | 'bottom'>('left');
+  /** A tap selects the whole value, for copying. */
+  readonly isValueCopiable = input(false);
+
+  protected readonly isLabelLeft = computed(() => !!this.label() && this.labelPosition() !== 'bottom');
+}
