@@ -1,0 +1,22 @@
+import type { ShortLinkChecksum } from './short-link-checksum';
+import type { ShortLinkScrambler } from './short-link-scrambler';
+
+export interface ShortLinkContent {
+  clubUUID: string;
+  clubId: number;
+  userId?: number;
+  memberId?: number;
+  /** "type" or "type-identifier". */
+  origin?: string;
+  actionId: string;
+  params?: readonly (string | number)[];
+}
+
+/** Writes a link as the platform's link generator does, for whoever plays the platform: tests and the demo gateway. */
+export function buildShortLinkPath(
+  { clubUUID, clubId, userId, memberId, origin = '-', actionId, params = [] }: ShortLinkContent,
+  { scrambler, checksum }: { scrambler: ShortLinkScrambler; checksum: ShortLinkChecksum },
+): string {
+  const linkString = [clubUUID, clubId, `${memberId ?? ''}-${userId ?? ''}`, origin, actionId, ...params].join('/');
+  return `/1${scrambler.encode(`${checksum.hash(linkString)}/${linkString}`)}`;
+}
