@@ -1,0 +1,25 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { type Observable, catchError, map } from 'rxjs';
+import { gatewayMessageOf } from '@core/errors/gateway-message-of';
+import { Club } from '@core/records/club';
+import { ClubGatewayClientService } from './club-gateway-client.service';
+import { ClubNotFoundError } from './club-lookup-error';
+
+@Injectable({ providedIn: 'root' })
+export class ClubsApiService {
+  private readonly gateway = inject(ClubGatewayClientService);
+
+  /** Fails with `ClubNotFoundError` when the gateway refuses the code; without an answer the failure stays what it is. */
+  getClubByAppCode(appCode: string): Observable<Club> {
+    const endpoint = `mobile-app/clubs/${encodeURIComponent(appCode)}`;
+    const ignoreInterceptors = ['X-Skip-ErrorNotFoundInterceptor'];
+    return this.gateway.send(null, { method: 'GET', endpoint, ignoreInterceptors }).pipe(
+      map(({ body }) => new Club(body)),
+      catchError((error: unknown) => {
+        const isRefusal = error instanceof HttpErrorResponse && error.status >= 400;
+        throw isRefusal ? new ClubNotFoundError(gatewayMessageOf(error) ?? '') : error;
+      }),
+    );
+  }
+}

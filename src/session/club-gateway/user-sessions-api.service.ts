@@ -1,0 +1,64 @@
+import { HttpStatusCode } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { type Observable, map, switchMap, take } from 'rxjs';
+import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';
+import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
+import type { ClubIdentifiers } from '@session/records/club-reference';
+import type { OtpLoginPayload } from '@session/records/otp-login-payload';
+import { OtpRequiredLoginResponse } from '@session/records/otp-required-login-response';
+import { type StoredTokens, toStoredTokens } from '@session/records/stored-tokens';
+import { ClubGatewayClientService } from './club-gateway-client.service';
+
+type LoginAnswer = Parameters<typeof toStoredTokens>[0];
+
+/** Begins and ends sessions at the gateway of any club. */
+@Injectable({ providedIn: 'root' })
+export class UserSessionsApiService {
+  private readonly gateway = inject(ClubGatewayClientService);
+  private readonly tokensStorage = inject(AuthTokensStorage);
+
+  /** Without a member the user may have to choose one. Ends without a value when the refusal has already been shown. */
+  createUserInClubSession(
+    club: ClubIdentifiers,
+    email: string,
+    password: string,
+    memberId: number | null = null,
+  ): Observable<StoredTokens | OtpRequiredLoginResponse> {
+    const body = { email, password, lifespan: 'long', member_id: memberId };
+    return this.gateway
+      .send(club, { method: 'POST', endpoint: 'auth/sessions', body })
+      .pipe(
+        map((answer) =>
+          answer.status === HttpStatusCode.Accepted
+            ? new OtpRequiredLoginResponse(answer.body)
+            : toStoredTokens(answer.body as LoginAnswer),
+        ),
+      );
+  }
+
+  createOTPUserTokens(club: ClubIdentifiers, payload: OtpLoginPayload): Observable<StoredTokens> {
+    return this.gateway
+      .send(club, { method: 'POST', endpoint: 'auth/otp', body: payload.inCreateFormat })
+      .pipe(map(({ body }) => toStoredTokens(body as LoginAnswer)));
+  }
+
+  /**
+   * Signed with the refresh token of the selected login. A refusal reaches the caller alone: the session is as good as
+   * ended then, and must not start a forced logout.
+   */
+  deleteSession$(sessionId: number, club: ClubIdentifiers): Observable<unknown> {
+    const ignoreInterceptors = [...SKIP_TOKEN_INTERCEPTOR_HEADERS, ...SKIP_FEEDBACK_INTERCEPTOR_HEADERS];
+    return this.tokensStorage.getBearerToken(true).pipe(
+      take(1),
+      switchMap((authorization) =>
+        this.gateway.send(club, {
+          method: 'DELETE',
+          endpoint: `auth/sessions/${sessionId}`,
+          authorization,
+          ignoreInterceptors,
+        }),
+      ),
+    );
+  }
+}
