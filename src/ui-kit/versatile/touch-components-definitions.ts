@@ -13,12 +13,4 @@ export const touchComponentsDefinitions: VersatileDefinitions = {
     import('@kit/card-link/touch-card-link.component').then((m) => ({ component: m.TouchCardLinkComponent })),
   [VersatileKind.title]: () =>
     import('@kit/title/touch-title.component').then((m) => ({ component: m.TouchTitleComponent })),
-  [VersatileKind.dynamicValueList]: () =>
-    import('@kit/dynamic-value-list/touch-dynamic-value-list.component').then((m) => ({
-      component: m.TouchDynamicValueListComponent,
-    })),
-  [VersatileKind.dynamicDataSet]: () =>
-    import('@kit/dynamic-data-set/touch-dynamic-data-set.component').then((m) => ({
-      component: m.TouchDynamicDataSetComponent,
-    })),
 };
