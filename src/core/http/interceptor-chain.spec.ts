@@ -1,0 +1,234 @@
+import { HttpErrorResponse, type HttpInterceptor } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { NEVER, Subject, of, throwError } from 'rxjs';
+import { ApiValidationError } from '@core/errors/api-validation-error';
+import { BadServerError } from '@core/errors/bad-server-error';
+import { HttpError } from '@core/errors/http-error';
+import type { BaseInterceptor } from './base-interceptor';
+import { INTERCEPTOR_CHAIN } from './interceptor-chain';
+import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from './skip-token-interceptor-headers';
+import { ChainTesting } from './testing/chain-testing';
+
+const FAILED = 'shared/labels.fail.val';
+const EXPIRED = { type: 'ExpiredAccessToken', message: 'Expired' };
+const LOGOUT = ['remove login', 'log out', 'open /login /in-club/events'];
+
+describe('the interceptor chain', () => {
+  it('introduces the app', async () => {
+    const chain = await ChainTesting.create();
+    chain.send('GET', '/api/v2/events');
+    const { headers } = chain.receive()[0].request;
+    expect(headers.get('App-ID')).toBe('APPID');
+    expect(headers.get('X-Version')).toBe('tarnfold-member-app@24.50.1');
+    expect(headers.get('Accept-Language')).toBe('cs');
+    const [, product, device] = /^(\S+) \((\S+)\)$/.exec(headers.get('X-User-Agent') ?? '') ?? [];
+    expect(product).toBe('TarnfoldApp/24.50.1');
+    const text = new TextDecoder().decode(Uint8Array.from(atob(device), (char) => char.charCodeAt(0)));
+    expect(text).toBe('ios,  ,  , WV@unknown, Zoë’s phone');
+  });
+
+  it('keeps its skip headers from the gateway, and leaves those of others', async () => {
+    const chain = await ChainTesting.create();
+    const owned = chainMembers().flatMap(({ interceptorName }) => interceptorName ?? []);
+    const headers = Object.fromEntries([...owned, 'X-Skip-OfflineInterceptor'].map((name) => [name, name]));
+    chain.send('GET', '/api/v2/events', { headers });
+    const [{ request }] = chain.receive();
+    expect(request.headers.keys().filter((name) => name.startsWith('X-Skip'))).toEqual(['X-Skip-OfflineInterceptor']);
+    expect(request.headers.has('X-Version')).toBe(false);
+  });
+
+  it('can be told to leave refused tokens to the caller', async () => {
+    await ChainTesting.create();
+    const members = chainMembers().map(({ interceptorName }) => interceptorName);
+    // The sixth and the eighth to eighteenth of the chain, whose first is not in this list.
+    expect([members[4], ...members.slice(6, 17)]).toEqual(SKIP_TOKEN_INTERCEPTOR_HEADERS);
+  });
+
+  it.each([
+    ['POST', '/api/v2/wishes', 201, true],
+    ['POST', '/api/v2/wishes', 200, false],
+    ['PUT', '/api/v2/wishes/1', 200, true],
+    ['PATCH', '/api/v2/wishes/1', 202, true],
+    ['DELETE', '/api/v2/wishes/1', 204, true],
+    ['DELETE', '/api/v2/auth/sessions/1', 204, false],
+    ['GET', '/api/v2/wishes', 200, false],
+  ])('confirms changes: %s %s answered %i: %s', async (method, url, status, isConfirmed) => {
+    const chain = await ChainTesting.create();
+    chain.send(method, url);
+    chain.answer(status);
+    expect(chain.effects).toEqual(isConfirmed ? ['success shared/labels.success.val'] : []);
+  });
+
+  it.each([
+    ['qor-tarnfold-backend', true],
+    ['nginx, qor-tarnfold-backend', true],
+    ['nginx', false],
+    [null, false],
+  ])('accepts answers of the server %s: %s', async (server, isAccepted) => {
+    const chain = await ChainTesting.create(['nginx, qor-tarnfold-backend', 'qor-tarnfold-backend']);
+    const heard = chain.send('GET', '/api/v2/events');
+    chain.answer(200, {}, server ? { Server: server } : {});
+    expect(heard).toEqual(isAccepted ? [{}, 'end'] : [new BadServerError()]);
+    expect(chain.effects).toEqual(isAccepted ? [] : ['open /errors/bad-server-error']);
+  });
+
+  describe('shows refusals', () => {
+    it.each([
+      [400, { message: 'No' }, '/api/v2/x', [`error ${FAILED}: No`, 'report *'], 'end'],
+      [404, null, '/api/v2/x', ['open /errors/not-found'], 'end'],
+      [404, null, '/api/v2/images/1', [], 'end'],
+      [405, null, '/api/v2/x', [`error ${FAILED}: shared/labels.error.val`, 'report *'], 'end'],
+      [409, { type: 'Conflict', message: 'Taken' }, '/api/v2/x', [`error ${FAILED}: Taken`], 'end'],
+      [422, { type: 'LimitReached', message: 'Full' }, '/api/v2/x', ['error shared/labels.error.val: Full'], 'end'],
+      [422, { type: 'Other', message: 'No' }, '/api/v2/x', ['error shared/labels.error.val: No'], HttpErrorResponse],
+      [423, { message: 'Locked' }, '/api/v2/x', [`error ${FAILED}: Locked`], 'end'],
+      [
+        423,
+        null,
+        '/api/v2/x',
+        ['error shared.errors/labels.delete_failed.title: shared.errors/labels.delete_failed.desc'],
+        'end',
+      ],
+      [423, { type: 'Throttle', message: 'Wait' }, '/api/v2/auth/sessions', [], HttpErrorResponse],
+      [429, null, '/api/v2/x', [], HttpErrorResponse],
+      [500, null, '/api/v2/x', ['open /errors/server-error'], HttpError],
+      [503, { type: 'Maintenance' }, '/api/v2/x', ['open /errors/maintenance'], HttpError],
+      [503, null, '/api/v2/x', [], HttpErrorResponse],
+      [401, { type: 'Unheard' }, '/api/v2/x', [], HttpErrorResponse],
+      [401, { type: 'InvalidCredentials', message: 'Wrong' }, '/api/v2/x', ['error Wrong: '], ApiValidationError],
+      [
+        403,
+        { type: 'Unauthorized' },
+        '/api/v2/x',
+        [`error ${FAILED}: modules.auth/labels.page_not_accessible.val`, 'report *', 'open /'],
+        'end',
+      ],
+    ])('%i %j of %s', async (status, body, url, effects, outcome) => {
+      const chain = await ChainTesting.create();
+      const heard = chain.send('GET', url);
+      chain.answer(status, body);
+      expect(chain.effects.map((effect) => effect.replace(/^report .*/, 'report *'))).toEqual(effects);
+      expect(heard).toEqual([typeof outcome === 'string' ? outcome : expect.any(outcome)]);
+    });
+
+    it.each([
+      [[{ field: 'name', message: 'Missing' }], [{ fieldPath: 'name', validationError: 'Missing' }]],
+      [{ 'data.phone': 'Wrong' }, [{ fieldPath: 'data.phone', validationError: 'Wrong' }]],
+      [undefined, []],
+    ])('at the fields of the form: %j', async (errors, invalidFields) => {
+      const chain = await ChainTesting.create();
+      const heard = chain.send('POST', '/api/v2/forms');
+      chain.answer(422, { type: 'ValidationError', errors });
+      expect(heard).toEqual([expect.objectContaining({ invalidFields })]);
+      expect(chain.effects).toEqual([
+        'error shared.forms/errors.validation_error.title: shared.forms/errors.validation_error.desc',
+      ]);
+    });
+  });
+
+  describe('when the access token has expired', () => {
+    it('renews it once for all, then repeats each request once', async () => {
+      const chain = await ChainTesting.create();
+      const renewal$ = new Subject<void>();
+      chain.renewal$ = renewal$;
+      const heard = ['a', 'b', 'c'].map((name) => chain.send('POST', `/api/v2/${name}`, { body: { name } }));
+      for (const request of chain.receive()) {
+        request.flush(EXPIRED, { status: 401, statusText: 'Unauthorized' });
+        // However long the renewal takes, late refusals join it.
+        vi.setSystemTime(Date.now() + 400);
+      }
+      chain.accessToken = 'new';
+      renewal$.next();
+      const repeated = chain.answer(200, { id: 1 });
+      expect(repeated.map(({ request }) => [request.url, request.body, request.headers.get('Authorization')])).toEqual(
+        ['a', 'b', 'c'].map((name) => [`https://production.test/api/v2/${name}`, { name }, 'Bearer new']),
+      );
+      expect(heard).toEqual(Array(3).fill([{ id: 1 }, 'end']));
+      expect(chain.effects).toEqual(['renew token']);
+    });
+
+    it.each([
+      [200, 1],
+      [300, 2],
+    ])('renews it %i ms after the last refusal: %i renewals', async (delay, renewals) => {
+      const chain = await ChainTesting.create();
+      chain.send('GET', '/api/v2/a');
+      chain.answer(401, EXPIRED);
+      vi.setSystemTime(Date.now() + delay);
+      chain.send('GET', '/api/v2/b');
+      chain.receive().forEach((request) => {
+        if (request.request.url.endsWith('b')) request.flush(EXPIRED, { status: 401, statusText: '' });
+      });
+      expect(chain.effects).toEqual(Array(renewals).fill('renew token'));
+    });
+
+    it('logs out once when the repeated requests are refused too', async () => {
+      const chain = await ChainTesting.create();
+      const heard = [chain.send('GET', '/api/v2/a'), chain.send('GET', '/api/v2/b')];
+      chain.answer(401, EXPIRED);
+      chain.answer(401, EXPIRED);
+      expect(chain.effects).toEqual(['renew token', `error ${FAILED}: Expired`, ...LOGOUT]);
+      expect(heard).toEqual([['end'], ['end']]);
+    });
+
+    const refusal = new HttpErrorResponse({ status: 422 });
+    it.each([
+      ['refused', refusal, ['remove access_token', 'reload session', 'open /']],
+      ['without a connection', new HttpErrorResponse({ status: 0 }), ['open /']],
+      ['during maintenance', new HttpError(new HttpErrorResponse({ status: 503 })), ['open /']],
+    ])('gives up a renewal that is %s', async (_, failure, effects) => {
+      const chain = await ChainTesting.create();
+      chain.renewal$ = throwError(() => failure);
+      const heard = [chain.send('GET', '/api/v2/a'), chain.send('GET', '/api/v2/b')];
+      chain.answer(401, EXPIRED);
+      expect(heard).toEqual(Array(2).fill([new Error('No latest used member.')]));
+      expect(chain.effects).toEqual(['renew token', ...effects]);
+      expect(chain.receive()).toEqual([]);
+    });
+
+    it('ends requests with a renewal that ends without a value', async () => {
+      const chain = await ChainTesting.create();
+      chain.renewal$ = of();
+      const heard = chain.send('GET', '/api/v2/a');
+      chain.answer(401, EXPIRED);
+      expect(heard).toEqual(['end']);
+      expect(chain.receive()).toEqual([]);
+    });
+  });
+
+  describe('when the login is no longer good', () => {
+    it.each([
+      [401, 'ExpiredRefreshToken', LOGOUT],
+      [401, 'InactiveSession', LOGOUT],
+      [401, 'MissingToken', LOGOUT.slice(1)],
+      [403, 'TokenMismatch', LOGOUT],
+      [403, 'NoActiveMember', ['remove access_token', 'reload session', 'open /']],
+    ])('%i %s is dealt with once', async (status, type, effects) => {
+      const chain = await ChainTesting.create();
+      const heard = ['a', 'b', 'c'].map((name) => chain.send('GET', `/api/v2/${name}`));
+      chain.answer(status, { type, message: 'Gone' });
+      expect(chain.effects.filter((effect) => !effect.startsWith('report'))).toEqual([
+        `error ${FAILED}: Gone`,
+        ...effects,
+      ]);
+      expect(heard).toEqual([['end'], ['end'], ['end']]);
+    });
+
+    it('joins all reasons in one logout', async () => {
+      const chain = await ChainTesting.create();
+      chain.logout$ = NEVER;
+      chain.accessToken = null;
+      for (const type of ['InactiveUser', 'MissingToken', 'InvalidToken']) {
+        chain.send('GET', '/api/v2/a');
+        chain.answer(401, { type });
+      }
+      expect(chain.effects).toEqual([`error ${FAILED}: `, 'remove login', 'log out']);
+    });
+  });
+
+  afterEach(() => vi.useRealTimers());
+});
+
+function chainMembers(): Partial<BaseInterceptor>[] {
+  return INTERCEPTOR_CHAIN.map((member) => TestBed.inject<HttpInterceptor>(member) as Partial<BaseInterceptor>);
+}
