@@ -39,7 +39,7 @@ export function sharedCollection<T extends Identified>(
 export const collectionNamed = (name: string): Collection<Identified> => known.get(name) ?? collection(name);
 
 function declare<T extends Identified>(one: Collection<T>): Collection<T> {
-  known.set(one.name, one as unknown as Collection<Identified>);
+  known.set(one.name, one);
   return one;
 }
 

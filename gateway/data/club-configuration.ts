@@ -11,7 +11,7 @@ export const CLUB_CONFIGURATION = {
   /** 2: the app offers the registration form. */
   enable_registrations: 2,
   enable_member_data_check: 2,
-  data_check_age: 15,
+  data_check_age: 18,
   no_robots: false,
   birth_date: REQUIRED,
   signups_catalog_intro: null,

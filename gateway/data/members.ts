@@ -1,33 +1,149 @@
 import { collection } from '../core/collection.ts';
+import { dayFromToday, timeOnDay } from '../core/dates.ts';
+import { type Club } from './clubs.ts';
+import { Picker } from './drawings/picker.ts';
+import { type Gender, type Name, someName } from './names.ts';
 
-export interface Member {
+export interface Member extends Name {
   id: number;
-  first_name: string;
-  last_name: string;
   birthdate: string;
   image_id: number | null;
   is_admin: boolean;
+  user_id: number | null;
+  deleted_at: string | null;
   personal_data_check: { is_required: boolean; [field: string]: unknown };
+  /** Teams the member plays for; the first one is their own. */
+  team_ids: number[];
   [field: string]: unknown;
 }
 
-const member = (id: number, first_name: string, last_name: string, birthdate: string): Member => ({
-  id,
-  first_name,
-  last_name,
-  birthdate,
-  image_id: 1000 + id,
-  is_admin: id === 101,
-  personal_data_check: { is_required: false },
+type Cast = [
+  id: number,
+  first: string,
+  last: string,
+  gender: Gender,
+  birthdate: string,
+  userId: number,
+  teams: number[],
+];
+
+/** The people whom the issues and the tests know by name. */
+const CAST: Record<number, Cast[]> = {
+  12: [
+    [71, 'Emily', 'Novak', 'female', '2014-05-09', 7, [5]],
+    [72, 'Oliver', 'Novak', 'male', '2016-09-21', 7, [3]],
+    [81, 'Bob', 'Turner', 'male', '1996-02-17', 8, [9]],
+    [101, 'Max', 'Hartley', 'male', '1983-11-04', 10, [10]],
+  ],
+  34: [[91, 'Eve', 'Lindqvist', 'female', '2001-07-30', 9, [23]]],
+};
+
+/** How many people each team has, and the years they were born in. */
+const ROSTERS: Record<number, [team: number, size: number, from: number, to: number][]> = {
+  12: [
+    [1, 14, 2019, 2020],
+    [2, 16, 2018, 2019],
+    [3, 18, 2016, 2017],
+    [4, 18, 2014, 2015],
+    [5, 19, 2013, 2014],
+    [6, 20, 2011, 2012],
+    [7, 20, 2009, 2010],
+    [8, 17, 2007, 2009],
+    [9, 24, 1991, 2006],
+    [10, 22, 1968, 1987],
+    [11, 22, 1994, 2008],
+  ],
+  34: [
+    [21, 24, 2014, 2018],
+    [22, 26, 2009, 2013],
+    [23, 30, 1994, 2008],
+    [24, 28, 1960, 1990],
+  ],
+};
+
+/** Teams for girls and women. */
+const WOMEN = [5, 11];
+
+const STREETS = [
+  'Ferry Lane',
+  'Mill Road',
+  'Station Road',
+  'Orchard Way',
+  'Church Street',
+  'Willow Close',
+  'High Street',
+];
+
+export const members = collection<Member>('members', ({ club }) => {
+  const cast = CAST[club.id].map(([id, first_name, last_name, gender, birthdate, user_id, team_ids]) =>
+    person(club, { id, first_name, last_name, gender, birthdate, user_id, team_ids }),
+  );
+  let id = club.id === 12 ? 200 : 600;
+  const others = ROSTERS[club.id].flatMap(([team, size, from, to]) =>
+    Array.from({ length: size }, () => {
+      const pick = new Picker(++id);
+      const birthdate = `${from + pick.whole(to - from + 1)}-${two(1 + pick.whole(12))}-${two(1 + pick.whole(28))}`;
+      return person(club, {
+        id,
+        ...someName(pick, WOMEN.includes(team) ? 'female' : undefined),
+        birthdate,
+        user_id: null,
+        team_ids: [team],
+      });
+    }),
+  );
+  return [...cast, ...others];
 });
 
-export const members = collection<Member>('members', ({ club }) =>
-  club.id === 12
-    ? [
-        member(71, 'Emily', 'Novak', '2014-05-09'),
-        member(72, 'Oliver', 'Novak', '2016-09-21'),
-        member(81, 'Bob', 'Turner', '1996-02-17'),
-        member(101, 'Max', 'Hartley', '1983-11-04'),
-      ]
-    : [member(91, 'Eve', 'Lindqvist', '2001-07-30')],
-);
+const two = (value: number): string => String(value).padStart(2, '0');
+
+type Known = Name & Pick<Member, 'id' | 'birthdate' | 'user_id' | 'team_ids'>;
+
+function person(club: Club, known: Known): Member {
+  const pick = new Picker(known.id + 7);
+  const isAdult = known.birthdate < '2009';
+  const address = {
+    country_id: 'gb',
+    country_name: 'United Kingdom',
+    city: String(club['contact_address_city']),
+    postal_code: String(club['contact_address_zip']),
+    register_id: null,
+    street: `${1 + pick.whole(90)} ${pick.one(STREETS)}`,
+  };
+  const email = `${known.first_name}.${known.last_name}.${known.id}@example.org`.toLowerCase();
+  return {
+    ...known,
+    middle_name: null,
+    image_id: pick.chance(0.85) || known.id < 200 ? 1000 + known.id : null,
+    is_admin: known.user_id === 10,
+    deleted_at: null,
+    dress_number: club.id === 12 ? String(1 + pick.whole(30)) : null,
+    position_id: club.id === 12 ? 1 + pick.whole(4) : null,
+    contact_email: email,
+    phone_number: `(+44)7700900${String(pick.whole(1000)).padStart(3, '0')}`,
+    public_email: isAdult && pick.chance(0.5) ? email : null,
+    public_phone_number: null,
+    is_email_private: !isAdult,
+    is_phone_private: true,
+    nationality: 'gb',
+    address,
+    contact_address: null,
+    member_tag_ids: [],
+    club_registration_at: dayFromToday(-100 - pick.whole(1500)),
+    created_at: timeOnDay(-100 - pick.whole(1500), '10:00'),
+    last_login_at: timeOnDay(-pick.whole(20), '19:40'),
+    app_login_at: timeOnDay(-pick.whole(9), '07:25'),
+    has_access: pick.chance(0.8),
+    mute_notifications: 0,
+    registered_online: pick.chance(0.3),
+    health_checkup_to: dayFromToday(-20 + pick.whole(300)),
+    watch_health_checkup: true,
+    personal_data_check: {
+      is_required: false,
+      last_check_at: timeOnDay(-60, '18:00'),
+      valid_until: timeOnDay(305, '18:00'),
+      last_check_status: 'ok',
+      next_check_manual: false,
+    },
+  };
+}

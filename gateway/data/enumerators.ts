@@ -1,0 +1,198 @@
+import { type Texts, texts } from '../core/languages.ts';
+
+/** Code lists: the value, then its label in every language. */
+export const ENUMERATORS: Record<string, [value: string | number, label: Texts][]> = {
+  gender: [
+    ['female', texts('Female', 'Žena', 'Weiblich', 'Kobieta', 'Женский', 'Žena', 'Ženska')],
+    ['male', texts('Male', 'Muž', 'Männlich', 'Mężczyzna', 'Мужской', 'Muž', 'Moški')],
+  ],
+  payment_method: [
+    [
+      'bank_transaction',
+      texts(
+        'Bank transfer',
+        'Bankovní převod',
+        'Überweisung',
+        'Przelew bankowy',
+        'Банковский перевод',
+        'Bankový prevod',
+        'Bančno nakazilo',
+      ),
+    ],
+    ['cash', texts('Cash', 'Hotově', 'Bar', 'Gotówka', 'Наличные', 'Hotovosť', 'Gotovina')],
+    ['payment_service', texts('Card', 'Kartou', 'Karte', 'Karta', 'Карта', 'Kartou', 'Kartica')],
+  ],
+  payment_state: [
+    ['unpaid', texts('Unpaid', 'Neuhrazeno', 'Offen', 'Nieopłacone', 'Не оплачено', 'Neuhradené', 'Neplačano')],
+    ['paid', texts('Paid', 'Uhrazeno', 'Bezahlt', 'Opłacone', 'Оплачено', 'Uhradené', 'Plačano')],
+    ['overdue', texts('Overdue', 'Po splatnosti', 'Überfällig', 'Zaległe', 'Просрочено', 'Po splatnosti', 'Zapadlo')],
+  ],
+  event_purpose: [
+    ['none', texts('Event', 'Událost', 'Termin', 'Wydarzenie', 'Событие', 'Udalosť', 'Dogodek')],
+    ['nomination', texts('Nomination', 'Nominace', 'Nominierung', 'Nominacja', 'Номинация', 'Nominácia', 'Nominacija')],
+    ['application', texts('Application', 'Přihláška', 'Anmeldung', 'Zapisy', 'Заявка', 'Prihláška', 'Prijava')],
+    [
+      'organizing',
+      texts(
+        'Helping out',
+        'Organizace',
+        'Mithelfen',
+        'Pomoc przy organizacji',
+        'Помощь в организации',
+        'Organizácia',
+        'Pomoč pri organizaciji',
+      ),
+    ],
+  ],
+  event_period_type: [
+    ['daily', texts('Every day', 'Každý den', 'Täglich', 'Codziennie', 'Каждый день', 'Každý deň', 'Vsak dan')],
+    [
+      'weekly',
+      texts('Every week', 'Každý týden', 'Wöchentlich', 'Co tydzień', 'Каждую неделю', 'Každý týždeň', 'Vsak teden'),
+    ],
+    [
+      'monthly',
+      texts('Every month', 'Každý měsíc', 'Monatlich', 'Co miesiąc', 'Каждый месяц', 'Každý mesiac', 'Vsak mesec'),
+    ],
+  ],
+  secretariat_request_status: [
+    ['open', texts('Open', 'Otevřená', 'Offen', 'Otwarte', 'Открыта', 'Otvorená', 'Odprta')],
+    ['confirmed', texts('Approved', 'Schválená', 'Genehmigt', 'Zatwierdzone', 'Одобрена', 'Schválená', 'Odobrena')],
+    ['rejected', texts('Rejected', 'Zamítnutá', 'Abgelehnt', 'Odrzucone', 'Отклонена', 'Zamietnutá', 'Zavrnjena')],
+  ],
+  secretariat_request_state: [
+    [
+      0,
+      texts(
+        'With the club',
+        'Čeká na klub',
+        'Beim Verein',
+        'Po stronie klubu',
+        'На стороне клуба',
+        'Čaká na klub',
+        'Čaka na klub',
+      ),
+    ],
+    [
+      1,
+      texts(
+        'With the member',
+        'Čeká na člena',
+        'Beim Mitglied',
+        'Po stronie członka',
+        'На стороне участника',
+        'Čaká na člena',
+        'Čaka na člana',
+      ),
+    ],
+  ],
+  team_access_type: [
+    ['squad', texts('Squad', 'Soupiska', 'Kader', 'Kadra', 'Состав', 'Súpiska', 'Ekipa')],
+    ['group', texts('Group', 'Skupina', 'Gruppe', 'Grupa', 'Группа', 'Skupina', 'Skupina')],
+    ['everyone', texts('Everyone', 'Všichni', 'Alle', 'Wszyscy', 'Все', 'Všetci', 'Vsi')],
+  ],
+  club_type: [
+    [
+      'sport',
+      texts(
+        'Sports club',
+        'Sportovní klub',
+        'Sportverein',
+        'Klub sportowy',
+        'Спортивный клуб',
+        'Športový klub',
+        'Športni klub',
+      ),
+    ],
+    ['community', texts('Community', 'Komunita', 'Gemeinschaft', 'Społeczność', 'Сообщество', 'Komunita', 'Skupnost')],
+    ['nursery', texts('Nursery', 'Školka', 'Kindergarten', 'Przedszkole', 'Детский сад', 'Škôlka', 'Vrtec')],
+    ['client', texts('Company', 'Firma', 'Firma', 'Firma', 'Компания', 'Firma', 'Podjetje')],
+  ],
+  sport: [
+    ['football', texts('Football', 'Fotbal', 'Fußball', 'Piłka nożna', 'Футбол', 'Futbal', 'Nogomet')],
+    [
+      'athletics',
+      texts('Athletics', 'Atletika', 'Leichtathletik', 'Lekkoatletyka', 'Лёгкая атлетика', 'Atletika', 'Atletika'),
+    ],
+    ['floorball', texts('Floorball', 'Florbal', 'Unihockey', 'Unihokej', 'Флорбол', 'Florbal', 'Floorball')],
+  ],
+  notifications_mute: [
+    [
+      0,
+      texts(
+        'All notifications',
+        'Všechna oznámení',
+        'Alle Mitteilungen',
+        'Wszystkie powiadomienia',
+        'Все уведомления',
+        'Všetky oznámenia',
+        'Vsa obvestila',
+      ),
+    ],
+    [
+      1,
+      texts(
+        'Only important ones',
+        'Jen důležitá',
+        'Nur wichtige',
+        'Tylko ważne',
+        'Только важные',
+        'Len dôležité',
+        'Samo pomembna',
+      ),
+    ],
+    [2, texts('None', 'Žádná', 'Keine', 'Żadne', 'Никаких', 'Žiadne', 'Nobena')],
+  ],
+  banner_target: [
+    [
+      0,
+      texts(
+        'Same window',
+        'Stejné okno',
+        'Gleiches Fenster',
+        'To samo okno',
+        'То же окно',
+        'Rovnaké okno',
+        'Isto okno',
+      ),
+    ],
+    [1, texts('New window', 'Nové okno', 'Neues Fenster', 'Nowe okno', 'Новое окно', 'Nové okno', 'Novo okno')],
+  ],
+  banner_placement: [
+    [
+      0,
+      texts(
+        'Wide, on a desktop',
+        'Široký, na počítači',
+        'Breit, am Computer',
+        'Szeroki, na komputerze',
+        'Широкий, на компьютере',
+        'Široký, na počítači',
+        'Širok, na računalniku',
+      ),
+    ],
+    [
+      1,
+      texts(
+        'Wide, on a phone',
+        'Široký, v mobilu',
+        'Breit, am Handy',
+        'Szeroki, w telefonie',
+        'Широкий, на телефоне',
+        'Široký, v mobile',
+        'Širok, na telefonu',
+      ),
+    ],
+    [2, texts('Square', 'Čtvercový', 'Quadratisch', 'Kwadratowy', 'Квадратный', 'Štvorcový', 'Kvadraten')],
+  ],
+  permission_level: [
+    ['access', texts('Access', 'Přístup', 'Zugang', 'Dostęp', 'Доступ', 'Prístup', 'Dostop')],
+    ['indirect', texts('Indirect', 'Nepřímý', 'Indirekt', 'Pośredni', 'Косвенный', 'Nepriamy', 'Posreden')],
+    ['read', texts('Read', 'Čtení', 'Lesen', 'Odczyt', 'Чтение', 'Čítanie', 'Branje')],
+    ['write', texts('Write', 'Zápis', 'Schreiben', 'Zapis', 'Запись', 'Zápis', 'Pisanje')],
+  ],
+  federation_type: [
+    ['national', texts('National', 'Národní', 'Landesweit', 'Krajowa', 'Национальная', 'Národná', 'Državna')],
+    ['regional', texts('Regional', 'Krajská', 'Regional', 'Regionalna', 'Региональная', 'Krajská', 'Regionalna')],
+  ],
+};

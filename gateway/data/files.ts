@@ -1,0 +1,33 @@
+import { collection } from '../core/collection.ts';
+import { documents } from './documents.ts';
+
+/** A file that somebody has uploaded, or is about to. */
+export interface StoredFile {
+  id: number;
+  type: number;
+  filename: string;
+  mime_type: string;
+  size: number;
+  /** Part of its addresses, so that nobody finds a file by counting. */
+  token: string;
+}
+
+const CLUB_DOCUMENT = 8;
+
+export const files = collection<StoredFile>('files', ({ records }) =>
+  records(documents)
+    .all()
+    .flatMap((document) =>
+      document.files.map(({ file_id, filename, mime_type, size }) => ({
+        id: file_id,
+        type: CLUB_DOCUMENT,
+        filename,
+        mime_type,
+        size,
+        token: crypto.randomUUID(),
+      })),
+    ),
+);
+
+/** The bytes of uploaded files; absent for the club's own documents, which are written when somebody opens them. */
+export const fileContents = collection<{ id: number; content: Buffer; received: number }>('file-contents');

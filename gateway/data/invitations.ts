@@ -1,0 +1,56 @@
+import { collection } from '../core/collection.ts';
+import { secondsFromNow, timeOnDay } from '../core/dates.ts';
+import { members } from './members.ts';
+
+export interface Invitation {
+  id: number;
+  /** Both come with the e-mail. */
+  token: string;
+  pin_code: string;
+  email: string;
+  /** Null: the invited person decides whether they are the member or stand in for them. */
+  type: 'user' | 'representative' | null;
+  member_id: number;
+  member_representative: { first_name: string; last_name: string } | null;
+  sent_at: string;
+  expires_at: string;
+  consumed_at: string | null;
+}
+
+type Row = [
+  token: string,
+  pin: string,
+  email: string,
+  type: Invitation['type'],
+  age: number,
+  changes?: Partial<Invitation>,
+];
+
+const INVITATIONS: Row[] = [
+  ['WELCOME', '0123', 'new.parent@example.org', null, 14],
+  ['ABC123', '0042', 'bob@example.org', 'user', 25],
+  ['LATE', '1111', 'late@example.org', 'user', 30, { expires_at: timeOnDay(-2, '12:00') }],
+  ['USED', '2222', 'used@example.org', 'user', 35, { consumed_at: timeOnDay(-1, '12:00') }],
+];
+
+export const invitations = collection<Invitation>('invitations', ({ records }) =>
+  INVITATIONS.map(([token, pin_code, email, type, age, changes], index) => {
+    const year = String(new Date().getFullYear() - age - 1);
+    const invited = records(members)
+      .all()
+      .find(({ birthdate, user_id }) => birthdate.startsWith(year) && !user_id);
+    return {
+      id: index + 1,
+      token,
+      pin_code,
+      email,
+      type,
+      member_id: invited?.id ?? 0,
+      member_representative: null,
+      sent_at: timeOnDay(-3, '09:00'),
+      expires_at: secondsFromNow(7 * 86_400),
+      consumed_at: null,
+      ...changes,
+    };
+  }),
+);

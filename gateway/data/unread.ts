@@ -1,0 +1,17 @@
+import { type Context } from '../core/context.ts';
+import { mails, notifications } from './inbox.ts';
+
+/** What each of the user's members hasn't read yet. */
+export function unreadByMember({ records, user }: Context, kind: 'notifications' | 'mails') {
+  return user.member_ids.map((member_id) => ({
+    member_id,
+    count:
+      kind === 'notifications'
+        ? records(notifications)
+            .all()
+            .filter((one) => one.member_id === member_id && !one.read_at).length
+        : records(mails)
+            .all()
+            .filter(({ seen_by }) => !seen_by.includes(member_id)).length,
+  }));
+}

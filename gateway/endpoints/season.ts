@@ -1,0 +1,162 @@
+import { type Context } from '../core/context.ts';
+import { now } from '../core/dates.ts';
+import { type View, listed, shown } from '../core/lists.ts';
+import { needs } from '../core/permissions.ts';
+import { Refusal } from '../core/refusal.ts';
+import { type RouteTable } from '../core/routes.ts';
+import { type Attendance, attendances } from '../data/attendances.ts';
+import { type Document, documents } from '../data/documents.ts';
+import { type Event, eventTypes, events } from '../data/events.ts';
+import { type Member, members } from '../data/members.ts';
+import { type Payment, payments } from '../data/payments.ts';
+import { places } from '../data/places.ts';
+import { type Post, postComments, posts } from '../data/posts.ts';
+import { type Team, seasons, teamGroups, teams } from '../data/teams.ts';
+
+const paymentView: View<Payment> = {
+  always: () => ({ pay_refusal: undefined }),
+  relations: { member: ({ member_id }, { record }) => record(members, member_id) },
+  permissions: ({ paid_at, pay_refusal }) => ({ read: true, ...(!paid_at && { pay: pay_refusal ?? true }) }),
+};
+
+const eventView: View<Event> = {
+  search: ['name', 'description'],
+  relations: {
+    event_type: ({ event_type_id }, { records }) => records(eventTypes).get(event_type_id),
+    related_place: ({ place_id }, { records }) => records(places).get(place_id),
+    related_team_ids: ({ team_ids }) => team_ids,
+    payment_group_ids: () => [],
+    attachments: () => [],
+    my_attendance: ({ id }, context) => attendanceOf(context, id, context.member.id),
+  },
+  permissions: () => ({ read: true, attend: true }),
+};
+
+const teamView: View<Team> = {
+  always: () => ({ trainings_on: undefined }),
+  relations: {
+    season: ({ season_id }, { records }) => records(seasons).get(season_id),
+    team_group: ({ team_group_id }, { records }) => records(teamGroups).get(team_group_id),
+    is_on_team: ({ id }, { member }) => member.team_ids.includes(id),
+    my_unseen_posts_count: ({ id }, { records, member }) =>
+      records(posts)
+        .all()
+        .filter(({ team_id, seen_by }) => team_id === id && !seen_by.includes(member.id)).length,
+  },
+  permissions: () => ({ read: true, 'read:3': true }),
+};
+
+const postView: View<Post> = {
+  search: ['content', 'author.name'],
+  always: () => ({ seen_by: undefined }),
+  relations: {
+    comments_count: ({ id }, { records }) =>
+      records(postComments)
+        .all()
+        .filter((one) => one.post_id === id).length,
+    was_seen_by_me: ({ seen_by }, { member }) => seen_by.includes(member.id),
+    my_votes: () => [],
+    content_meta: () => [],
+    share_link: () => null,
+  },
+  permissions: ({ member_id }, { member, user }) =>
+    member_id === member.id || user.is_admin ? { write: true, delete: true } : { read: true },
+};
+
+const documentView: View<Document> = { always: () => ({ files: undefined }), permissions: () => ({ read: true }) };
+
+/** The season as members read it. */
+export const routes: RouteTable = {
+  'GET payments': needs('payments', 'read', (context) => listed(context, ownPayments(context), paymentView)),
+  'GET payments/{id}': needs('payments', 'read', (context) =>
+    shown(context, found(ownPayments(context), context), paymentView),
+  ),
+
+  'GET events': needs('events', 'read', (context) => listed(context, ownEvents(context), eventView)),
+  'GET events/{id}': needs('events', 'read', (context) =>
+    shown(context, found(ownEvents(context), context), eventView),
+  ),
+  'GET events/{id}/attendances': needs('events', 'read', (context) => {
+    const event = found(ownEvents(context), context);
+    const answers = context
+      .records(attendances)
+      .all()
+      .filter(({ event_id }) => event_id === event.id);
+    return listed(context, answers, attendanceView);
+  }),
+  'PATCH events/{id}/attendances/{member}': needs('events', 'read', answerEvent),
+  'GET event-types': (context) => listed(context, context.records(eventTypes).all()),
+
+  'GET teams': (context) => listed(context, context.records(teams).all(), teamView),
+  'GET teams/{id}': (context) => shown(context, context.record(teams, context.params.id), teamView),
+  'GET seasons': (context) => listed(context, context.records(seasons).all()),
+  'GET management/team-groups': (context) => listed(context, context.records(teamGroups).all()),
+
+  'GET posts': (context) => listed(context, context.records(posts).all(), postView),
+  'GET posts/{id}': (context) => shown(context, context.record(posts, context.params.id), postView),
+  'GET posts/{id}/comments': (context) => {
+    const { id } = context.record(posts, context.params.id);
+    return listed(
+      context,
+      context
+        .records(postComments)
+        .all()
+        .filter(({ post_id }) => post_id === id),
+    );
+  },
+
+  'GET documents': (context) => listed(context, context.records(documents).all(), documentView),
+  'GET documents/{id}': (context) => shown(context, context.record(documents, context.params.id), documentView),
+  'GET documents/{id}/files': (context) => listed(context, context.record(documents, context.params.id).files),
+};
+
+const attendanceView: View<Attendance> = {
+  relations: {
+    member: ({ member_id }, { records }) => records(members).get(member_id),
+    event: ({ event_id }, { records }) => records(events).get(event_id),
+  },
+};
+
+const ownPayments = ({ records, member }: Context): Payment[] =>
+  records(payments)
+    .all()
+    .filter(({ member_id }) => member_id === member.id);
+
+/** The club's events and those of the member's teams. */
+const ownEvents = ({ records, member, user }: Context): Event[] =>
+  records(events)
+    .all()
+    .filter((event) => user.is_admin || event.is_for_club || isOnTeam(member, event));
+
+const isOnTeam = ({ team_ids }: Member, event: Event): boolean =>
+  event.team_ids.some((team) => team_ids.includes(team));
+
+function found<T extends { id: number }>(records: T[], { params }: Context): T {
+  const record = records.find(({ id }) => String(id) === params.id);
+  if (!record) throw new Refusal('NotFound');
+  return record;
+}
+
+const attendanceOf = ({ records }: Context, eventId: number, memberId: number): Attendance | null =>
+  records(attendances)
+    .all()
+    .find(({ event_id, member_id }) => event_id === eventId && member_id === memberId) ?? null;
+
+/** Coming or not: the answer that parents give most. */
+function answerEvent(context: Context) {
+  const { user, params, body, records } = context;
+  const memberId = Number(params.member);
+  const event = found(ownEvents(context), context);
+  if (!user.member_ids.includes(memberId) && !user.is_admin) throw new Refusal('Unauthorized');
+  const known = attendanceOf(context, event.id, memberId);
+  const answer = {
+    ...body,
+    event_id: event.id,
+    member_id: memberId,
+    confirmed_at: now(),
+    confirmed_by_user_id: user.id,
+  };
+  return known
+    ? records(attendances).put(known.id, answer)
+    : records(attendances).add({ is_attending: null, has_attended: null, ...answer });
+}
