@@ -1,6 +1,19 @@
 import { isPlatformBrowser } from '@angular/common';
 import { ErrorHandler, Injectable, PLATFORM_ID, inject } from '@angular/core';
-import { EMPTY, NEVER, type Observable, catchError, defer, filter, map, shareReplay, switchMap } from 'rxjs';
+import {
+  EMPTY,
+  NEVER,
+  type Observable,
+  ReplaySubject,
+  catchError,
+  defer,
+  filter,
+  map,
+  share,
+  shareReplay,
+  switchMap,
+  timer,
+} from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { EchoClient } from './echo-client';
 import { holdWhileListened } from './hold-while-listened';
@@ -31,7 +44,8 @@ export class LiveChannelClientService {
     switchMap((configuration) => this.connect(configuration)),
     switchMap((client) => holdWhileListened(client, LiveChannelClientService.destroyClient)),
     takeUntilDestroyed(),
-    shareReplay({ bufferSize: 1, refCount: true }),
+    // Whoever leaves one channel to join another keeps the connection.
+    share({ connector: () => new ReplaySubject(1), resetOnRefCountZero: () => timer(0) }),
   );
 
   /** Joined anew with each connection, for as long as somebody listens. */
