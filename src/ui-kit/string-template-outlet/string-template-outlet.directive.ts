@@ -8,7 +8,7 @@ export class StringTemplateOutletDirective {
 
   @Input() set qorStringTemplateOutlet(content: string | TemplateRef<unknown> | null | undefined) {
     this.container.clear();
-    if (content == null) return;
+    if (content === null || content === undefined) return;
     this.container.createEmbeddedView(content instanceof TemplateRef ? content : this.ownTemplate);
   }
 }

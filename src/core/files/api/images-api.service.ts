@@ -11,10 +11,10 @@ import { stripFileExtension } from '../strip-file-extension';
 import { type UploadEvent, isUploadSuccessEvent, toUploadEvent } from '../upload-event';
 import { type DownloadAnswer, type DownloadLink, readDownloadLink } from './download-link';
 
-/** In pixels. */
+/** In pixels. A width alone limits the longer side. */
 export interface ImageSize {
   width: number;
-  height: number;
+  height?: number;
 }
 
 /** Pictures, which come whole in one answer. */
