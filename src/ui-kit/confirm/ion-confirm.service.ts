@@ -1,0 +1,76 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertController, type AlertOptions } from '@ionic/angular';
+import { TranslocoService } from '@jsverse/transloco';
+import { type Observable, defer, filter, map } from 'rxjs';
+import {
+  type ConfirmOptions,
+  type ConfirmOrDeclineOptions,
+  ConfirmService,
+  type SingleButtonConfirmOptions,
+} from '@core/platform/confirm.service';
+
+/** How a question was left; the backdrop has a role of its own. */
+type Answer = 'cancel' | 'confirm' | 'decline';
+
+/** Asks with an alert. A stream ends without a value when the user turns away. */
+@Injectable()
+export class IonConfirmService extends ConfirmService {
+  private readonly alertController = inject(AlertController);
+  private readonly transloco = inject(TranslocoService);
+
+  confirm({ message, description, entityName, translationIds }: ConfirmOptions): Observable<void> {
+    return this.ask(() => ({
+      // Texts choose their wording for an item without a name by the text "null".
+      header: this.transloco.translate(message, { name: entityName || 'null', ...translationIds }),
+      message: description && this.transloco.translate(description, { name: entityName ?? '', ...translationIds }),
+      buttons: [this.button('shared/actions.abort.val', 'cancel'), this.button('shared/actions.ok.val', 'confirm')],
+    })).pipe(
+      filter((answer) => answer === 'confirm'),
+      map(() => undefined),
+    );
+  }
+
+  confirmWithSingleButton(options: SingleButtonConfirmOptions): Observable<void> {
+    return this.ask(() => ({
+      ...this.texts(options),
+      buttons: [this.button(options.confirmMessage, 'confirm', options.translationVariables)],
+    })).pipe(
+      filter((answer) => answer === 'confirm'),
+      map(() => undefined),
+    );
+  }
+
+  confirmOrDecline(options: ConfirmOrDeclineOptions): Observable<boolean> {
+    return this.ask(() => ({
+      ...this.texts(options),
+      buttons: [
+        this.button(options.declineMessage, 'decline', options.translationVariables),
+        this.button(options.confirmMessage, 'confirm', options.translationVariables),
+      ],
+    })).pipe(
+      filter((answer) => answer === 'confirm' || answer === 'decline'),
+      map((answer) => answer === 'confirm'),
+    );
+  }
+
+  /** Gives the role of the pressed button as soon as the alert begins to close. */
+  private ask(describeAlert: () => AlertOptions): Observable<string | undefined> {
+    return defer(async () => {
+      const alert = await this.alertController.create(describeAlert());
+      await alert.present();
+      const { role } = await alert.onWillDismiss();
+      return role;
+    });
+  }
+
+  private texts({ message, description, translationVariables }: SingleButtonConfirmOptions): AlertOptions {
+    return {
+      header: this.transloco.translate(message, translationVariables),
+      message: description && this.transloco.translate(description, translationVariables),
+    };
+  }
+
+  private button(label: string, role: Answer, variables?: SingleButtonConfirmOptions['translationVariables']) {
+    return { text: this.transloco.translate<string>(label, variables), role };
+  }
+}

@@ -1,0 +1,49 @@
+import { Component, input } from '@angular/core';
+import { IonButton, IonSpinner } from '@ionic/angular';
+import { isAndroid } from '@core/lib/is-android';
+import { IconComponent } from '@kit/icon/icon.component';
+
+/** A round icon button in the header of a dialog. The dialog handles its click. */
+@Component({
+  selector: 'qor-dialog-icon',
+  imports: [IconComponent, IonButton, IonSpinner],
+  template: `
+    @if (icon(); as icon) {
+      <ion-button shape="round" [disabled]="isLoading() || isDisabled()" [attr.aria-label]="label()">
+        @if (isLoading()) {
+          <ion-spinner name="crescent" aria-hidden="true" />
+        } @else {
+          <qor-icon [icon]="icon" [width]="iconSize" />
+        }
+      </ion-button>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    ion-button {
+      --padding-start: 0;
+      --padding-end: 0;
+
+      width: calc(var(--qor-space-4) * 3);
+      height: calc(var(--qor-space-4) * 3);
+    }
+
+    ion-spinner {
+      --color: currentcolor;
+
+      width: 20px;
+    }
+  `,
+})
+export class DialogIconComponent {
+  readonly icon = input<string | null>();
+  /** What the button does, for those who don't see the icon. */
+  readonly label = input<string | null>();
+  readonly isLoading = input(false);
+  readonly isDisabled = input(false);
+
+  protected readonly iconSize = isAndroid() ? '18px' : '16px';
+}

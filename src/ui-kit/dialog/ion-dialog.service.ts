@@ -1,0 +1,55 @@
+import { type ComponentRef, Injectable, inject } from '@angular/core';
+import { ModalController } from '@ionic/angular';
+import { type Observable, ReplaySubject, defer, from, map, switchMap } from 'rxjs';
+import { type DialogOptions, type DialogRef, DialogService } from '@core/platform/dialog.service';
+import { IonDialogComponent } from './ion-dialog.component';
+
+/** A body that wants to know when its dialog stands. */
+export interface AfterDialogOpen {
+  afterDialogOpen(): void;
+}
+
+/** Dialogs are pages of their own, each over the one that was open before. */
+@Injectable()
+export class IonDialogService extends DialogService {
+  private readonly modalController = inject(ModalController);
+
+  openDialog<T>(options: DialogOptions<T>): Observable<DialogRef<T>> {
+    return defer(() => this.present(options as DialogOptions)).pipe(
+      switchMap(({ body$, ...dialog }) =>
+        body$.pipe(
+          map(({ instance }) => {
+            if (hasAfterDialogOpen(instance)) instance.afterDialogOpen();
+            return { ...dialog, componentInstance: instance as T };
+          }),
+        ),
+      ),
+    );
+  }
+
+  private async present(callerOptions: DialogOptions) {
+    const options = { isClosable: true, ...callerOptions };
+    const { isCloseAllowed$, presentingElement = await this.modalController.getTop() } = options;
+    const modal = await this.modalController.create({
+      component: IonDialogComponent,
+      canDismiss: options.isClosable && !isCloseAllowed$,
+      presentingElement,
+    });
+    const afterClose$ = from(modal.onDidDismiss());
+    const closeFn = (): void => {
+      modal.canDismiss = true;
+      void modal.dismiss();
+    };
+    const close: DialogRef['close'] = (closeOptions) =>
+      this.triggerDialogClose({ closeFn, isCloseAllowed$, dialogClosed$: afterClose$, closeOptions });
+
+    const body$ = new ReplaySubject<ComponentRef<unknown>>(1);
+    modal.componentProps = { options, close, ionComponentRef: body$ };
+    await modal.present();
+    return { body$, afterClose$, close };
+  }
+}
+
+function hasAfterDialogOpen(instance: unknown): instance is AfterDialogOpen {
+  return typeof (instance as Partial<AfterDialogOpen> | null)?.afterDialogOpen === 'function';
+}

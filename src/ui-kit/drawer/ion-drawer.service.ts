@@ -1,0 +1,40 @@
+import { Injectable, Injector, inject } from '@angular/core';
+import { ModalController } from '@ionic/angular';
+import { type Observable, defer, from, map } from 'rxjs';
+import { type DrawerHandle, type DrawerOptions, DrawerService } from '@core/platform/drawer.service';
+import { IonDrawerHostComponent } from './ion-drawer-host.component';
+
+const BREAKPOINTS = [0, 0.2, 0.5, 0.9, 1];
+const INITIAL_BREAKPOINT = 0.2;
+
+/** Opens sheets that slide up from the bottom and rest at several heights. */
+@Injectable()
+export class IonDrawerService extends DrawerService {
+  private readonly modalController = inject(ModalController);
+  private readonly injector = inject(Injector);
+
+  create$(options: DrawerOptions): Observable<DrawerHandle> {
+    return defer(() => this.present(options));
+  }
+
+  private async present(options: DrawerOptions): Promise<DrawerHandle> {
+    const { content, injector = this.injector } = options;
+    const { breakpoints = BREAKPOINTS, initialBreakpoint = INITIAL_BREAKPOINT } = isDesktopDrawerOptions(options)
+      ? {}
+      : options;
+    const modal = await this.modalController.create({
+      component: IonDrawerHostComponent,
+      componentProps: { contentComponent: content.component, inputs: content.componentParams, injector },
+      breakpoints,
+      initialBreakpoint,
+    });
+    const afterClose$ = from(modal.onDidDismiss()).pipe(map(() => undefined));
+    await modal.present();
+    return { afterClose$, close: () => void modal.dismiss() };
+  }
+}
+
+/** A desktop drawer stands at a side; its heights would mean nothing. */
+function isDesktopDrawerOptions({ width, placement }: DrawerOptions): boolean {
+  return !!width || !!placement;
+}

@@ -1,0 +1,16 @@
+import type { Params } from '@angular/router';
+import type { Observable } from 'rxjs';
+
+/** An entry of a dropdown: it does something, opens a page, or only explains. */
+export interface DropdownItem {
+  title: string;
+  isSelected?: boolean;
+  isDanger?: boolean;
+  isHelpText?: boolean;
+  action?: () => void;
+  /** Gives the path of the page to open. */
+  routerLink?: () => string;
+  queryParams?: Params;
+  routerLinkFragment?: string;
+  isAvailable$?: Observable<boolean>;
+}

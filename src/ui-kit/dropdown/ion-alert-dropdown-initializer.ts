@@ -1,0 +1,110 @@
+import type { Injector } from '@angular/core';
+import { Router } from '@angular/router';
+import { type AlertButton, AlertController, type AlertInput, type AlertOptions } from '@ionic/angular';
+import { TranslocoService } from '@jsverse/transloco';
+import {
+  BehaviorSubject,
+  type Observable,
+  ReplaySubject,
+  combineLatest,
+  filter,
+  finalize,
+  from,
+  fromEvent,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import { ReportableError } from '@core/errors/reportable-error';
+import { classNames } from '@core/lib/class-names';
+import type { DropdownInitializer } from './dropdown-initializers.token';
+import type { DropdownItem } from './dropdown-item';
+import { filterAvailableDropdownItems } from './filter-available-dropdown-items';
+import { moveFocusWithArrows } from './move-focus-with-arrows';
+import { whenDropdownItemsReady } from './when-dropdown-items-ready';
+
+/** On a phone every dropdown is an alert that opens with a tap on its element. */
+export const ionAlertDropdownInitializer: DropdownInitializer = (injector, hostElement) => {
+  const items$ = new ReplaySubject<readonly DropdownItem[]>(1);
+  const title$ = new BehaviorSubject<string | null | undefined>(null);
+  let isDisabled = false;
+
+  return {
+    setItems: (items) => items$.next(items),
+    setTitle: (title) => title$.next(title),
+    setPosition: () => undefined,
+    setIsDisabled: (value) => (isDisabled = value),
+    dropdown$: fromEvent(hostElement, 'click').pipe(
+      filter(() => !isDisabled),
+      whenDropdownItemsReady(items$),
+      switchMap(() =>
+        showAlert(
+          injector,
+          hostElement,
+          combineLatest({ items: items$.pipe(switchMap(filterAvailableDropdownItems)), title: title$ }),
+        ),
+      ),
+      finalize(() => {
+        items$.complete();
+        title$.complete();
+      }),
+    ),
+  };
+};
+
+interface Content {
+  items: readonly DropdownItem[];
+  title?: string | null;
+}
+
+/** Keeps the alert up to date until it is closed, and closes it when its element goes. */
+function showAlert(injector: Injector, hostElement: HTMLElement, content$: Observable<Content>): Observable<void> {
+  const name = hostElement.ariaLabel ?? hostElement.textContent.trim();
+  const options: AlertOptions = { translucent: false, backdropDismiss: true, htmlAttributes: { 'aria-label': name } };
+  return from(injector.get(AlertController).create(options)).pipe(
+    switchMap((alert) => {
+      const close = (): void => void alert.dismiss();
+      alert.addEventListener('keydown', moveFocusWithArrows);
+      return content$.pipe(
+        switchMap(({ items, title }) => {
+          alert.header = title ?? undefined;
+          alert.cssClass = ['dropdown-alert', title ? 'alert-with-header' : 'alert-hidden-header'];
+          alert.inputs = items.map((item) => toAlertInput(item, injector, close));
+          alert.buttons = [cancelButton(injector)];
+          return alert.present();
+        }),
+        takeUntil(from(alert.onDidDismiss())),
+        finalize(close),
+      );
+    }),
+  );
+}
+
+function cancelButton(injector: Injector): AlertButton {
+  const label = injector.get(TranslocoService).translate('shared/actions.abort.val');
+  return { text: label.toLocaleLowerCase(), role: 'cancel', cssClass: 'remove-bottom-border' };
+}
+
+function toAlertInput(item: DropdownItem, injector: Injector, close: () => void): AlertInput {
+  const { title, isSelected, isDanger, isHelpText } = item;
+  const choose = isHelpText ? undefined : choiceOf(item, injector);
+  return {
+    type: 'radio',
+    label: title,
+    checked: !!isSelected,
+    disabled: !!isHelpText,
+    cssClass: classNames({ 'ion-color-danger': isDanger, bold: isSelected }),
+    handler: () => {
+      choose?.();
+      close();
+    },
+  };
+}
+
+function choiceOf(item: DropdownItem, injector: Injector): () => void {
+  const { action, routerLink, queryParams, routerLinkFragment: fragment } = item;
+  if (typeof action === 'function') return action;
+  if (typeof routerLink === 'function') {
+    return () => void injector.get(Router).navigate([routerLink()], { queryParams, fragment });
+  }
+  throw new ReportableError('Failed to map dropdownItem to alertInput', { dropdownItem: item });
+}
