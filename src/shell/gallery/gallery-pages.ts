@@ -10,4 +10,27 @@ export interface GalleryPage {
 /** One page a group of elements, each shown in its states. The browser tests walk through all of them. */
 export const GALLERY_PAGES: readonly GalleryPage[] = [
   { id: 'colors', title: 'Colours and types', load: () => import('./kit-base/colors.page').then((m) => m.ColorsPage) },
+  { id: 'buttons', title: 'Buttons', load: () => import('./kit-base/buttons.page').then((m) => m.ButtonsPage) },
+  {
+    id: 'titles-and-placeholders',
+    title: 'Titles and placeholders',
+    load: () => import('./kit-base/titles-and-placeholders.page').then((m) => m.TitlesAndPlaceholdersPage),
+  },
+  { id: 'overlays', title: 'Overlays', load: () => import('./kit-base/overlays.page').then((m) => m.OverlaysPage) },
+  { id: 'alerts', title: 'Alerts', load: () => import('./texts/alerts.page').then((m) => m.AlertsPage) },
+  {
+    id: 'hostile-texts',
+    title: 'Hostile texts',
+    load: () => import('./texts/hostile-texts.page').then((m) => m.HostileTextsPage),
+  },
+  {
+    id: 'short-texts',
+    title: 'Short texts',
+    load: () => import('./texts/short-texts.page').then((m) => m.ShortTextsPage),
+  },
+  {
+    id: 'opening-and-loading',
+    title: 'Opening and loading',
+    load: () => import('./texts/opening-and-loading.page').then((m) => m.OpeningAndLoadingPage),
+  },
 ];

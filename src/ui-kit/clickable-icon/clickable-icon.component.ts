@@ -1,4 +1,5 @@
 import { Component, inject, input, output } from '@angular/core';
+import { AtomDirective } from '@kit/atom/atom.directive';
 import { BadgeComponent } from '@kit/badge/badge.component';
 import { IconComponent } from '@kit/icon/icon.component';
 import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
@@ -7,7 +8,7 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
 /** Switches a part of a form or a tool on and off; the page names it with `aria-label`. */
 @Component({
   selector: 'qor-clickable-icon',
-  imports: [BadgeComponent, IconComponent, MaxDigitsPipe],
+  imports: [AtomDirective, BadgeComponent, IconComponent, MaxDigitsPipe],
   template: `
     <span class="area">
       <qor-icon [icon]="icon()" width="16px" />

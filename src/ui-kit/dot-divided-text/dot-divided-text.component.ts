@@ -1,8 +1,6 @@
 import { Component, TemplateRef, computed, input } from '@angular/core';
 import { StringTemplateOutletDirective } from '@kit/string-template-outlet/string-template-outlet.directive';
 
-export type DotDividedTextPart = string | number | TemplateRef<unknown>;
-
 /** A line of short facts with middle dots between them; facts that are missing leave no gap. */
 @Component({
   selector: 'qor-dot-divided-text',
@@ -56,9 +54,10 @@ export class DotDividedTextComponent {
   /** Without one the line is small and grey. */
   readonly size = input<string | null>();
 
-  protected readonly shownParts = computed(() => (this.parts() ?? []).filter(isShown));
+  protected readonly shownParts = computed(() => (this.parts() ?? []).flatMap(toShownPart));
 }
 
-function isShown(part: unknown): part is DotDividedTextPart {
-  return typeof part === 'string' || typeof part === 'number' || part instanceof TemplateRef;
+function toShownPart(part: unknown): [] | [string | TemplateRef<unknown>] {
+  if (typeof part === 'number') return [String(part)];
+  return typeof part === 'string' || part instanceof TemplateRef ? [part] : [];
 }

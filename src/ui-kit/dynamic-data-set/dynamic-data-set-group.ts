@@ -3,7 +3,7 @@ import type { DynamicContentValueItem } from '@kit/dynamic-content/dynamic-conte
 /** Labelled values of the gateway, in groups that may hold further groups. */
 export interface DynamicDataSetGroup {
   heading?: string | null;
-  items?: readonly (DynamicDataSetGroup | DynamicDataSetItem)[] | null;
+  items?: readonly DynamicDataSetEntry[] | null;
 }
 
 export interface DynamicDataSetItem {
@@ -11,4 +11,14 @@ export interface DynamicDataSetItem {
   label?: string | null;
   labelPosition?: 'left' | 'bottom' | null;
   helpText?: string | null;
+}
+
+export type DynamicDataSetEntry = DynamicDataSetGroup | DynamicDataSetItem;
+
+export function isDynamicDataSetGroup(entry: DynamicDataSetEntry): entry is DynamicDataSetGroup {
+  return 'items' in entry && !!entry.items;
+}
+
+export function isDynamicDataSetItem(entry: DynamicDataSetEntry): entry is DynamicDataSetItem {
+  return 'item' in entry && !!entry.item;
 }

@@ -1,10 +1,12 @@
 import { Component, computed, input } from '@angular/core';
+import { AtomDirective } from '@kit/atom/atom.directive';
 import { TagComponent } from '@kit/tag/tag.component';
+import { limitTags } from './limit-tags';
 
 /** The first of many tags, and one that counts the rest. */
 @Component({
   selector: 'qor-limited-tags',
-  imports: [TagComponent],
+  imports: [AtomDirective, TagComponent],
   template: `
     @if (tags().length) {
       <span class="tags" [class.has-action]="hasAction()">
@@ -27,10 +29,5 @@ export class LimitedTagsComponent {
   readonly maxTagsCount = input(3);
   readonly hasAction = input(false);
 
-  protected readonly tags = computed(() => limit(this.items() ?? [], this.maxTagsCount()));
-}
-
-function limit(items: readonly string[], count: number): readonly string[] {
-  if (items.length <= count) return items;
-  return [...items.slice(0, count - 1), `+ ${items.length + 1 - count}`];
+  protected readonly tags = computed(() => limitTags(this.items() ?? [], this.maxTagsCount()));
 }

@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import { AtomDirective } from '@kit/atom/atom.directive';
 import { BadgeComponent } from '@kit/badge/badge.component';
 
 export interface SignupParticipantStates {
@@ -10,7 +11,7 @@ export interface SignupParticipantStates {
 /** How many participants of a signup stand where. */
 @Component({
   selector: 'qor-signup-participant-states-value',
-  imports: [BadgeComponent],
+  imports: [AtomDirective, BadgeComponent],
   template: `
     @if (value(); as value) {
       <qor-badge qorAtom="danger">{{ value.unverified ?? 0 }}</qor-badge>

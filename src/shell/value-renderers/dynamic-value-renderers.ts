@@ -1,0 +1,114 @@
+import { FilesApiModule } from '@core/files/api/files-api.module';
+import { AttachedFile } from '@core/files/records/attached-file';
+import { isPlainRecord } from '@core/lib/is-plain-record';
+import { ValueWithFormatted } from '@core/values/value-with-formatted';
+import { BooleanValueComponent } from '@kit/boolean-value/boolean-value.component';
+import type { DynamicContentValueComponentMapping } from '@kit/dynamic-content/dynamic-content-value-component-mapping';
+import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
+import { NumberValueComponent } from '@kit/number-value/number-value.component';
+import { SafeHtmlValueComponent } from '@kit/safe-html-value/safe-html-value.component';
+import { TextValueComponent } from '@kit/text-value/text-value.component';
+
+/** How the app shows a value whose type the gateway names. The first entry whose pattern fits is taken. */
+export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping[] = [
+  { pattern: 'String', component: { component: TextValueComponent }, displayValueBehaviour: 'useIfAvailable' },
+  { pattern: 'Html', component: { component: SafeHtmlValueComponent }, displayValueBehaviour: 'useNever' },
+  {
+    pattern: 'Url',
+    component: { component: ExternalLinkValueComponent },
+    componentStaticInputs: { linkType: 'link' },
+    displayValueBehaviour: 'useNever',
+  },
+  {
+    pattern: 'Email',
+    component: { component: ExternalLinkValueComponent },
+    componentStaticInputs: { linkType: 'email' },
+    displayValueBehaviour: 'useNever',
+  },
+  {
+    pattern: 'PhoneNumber',
+    component: { component: ExternalLinkValueComponent },
+    componentStaticInputs: { linkType: 'phone' },
+    valueFactory: toPhoneNumber,
+    additionalValueDependentComponentInputs: { displayValue: (_, displayValue) => displayValue },
+    displayValueBehaviour: 'useNever',
+  },
+  {
+    pattern: 'Decimal',
+    component: { component: NumberValueComponent },
+    valueFactory: (value) => new ValueWithFormatted(value).value,
+    displayValueBehaviour: 'useIfAvailable',
+  },
+  // Whatever begins with Int or ends with Float: "Integer" and "BigFloat" are numbers too.
+  { pattern: /^Int|Float$/, component: { component: NumberValueComponent }, displayValueBehaviour: 'useIfAvailable' },
+  { pattern: 'Bool', component: { component: BooleanValueComponent }, displayValueBehaviour: 'useIfAvailable' },
+  { pattern: /^ID<\w+>$/, component: { component: TextValueComponent }, displayValueBehaviour: 'useIfAvailable' },
+  {
+    pattern: 'Ref<15>',
+    component: () =>
+      import('@kit/file-value/file-value.component').then((m) => ({
+        component: m.FileValueComponent,
+        module: FilesApiModule,
+      })),
+    valueFactory: toAttachedFile,
+    displayValueBehaviour: 'useNever',
+    isMultipleValuesCommaHidden: true,
+  },
+  {
+    pattern: /^Ref<\d+>$/,
+    component: () =>
+      import('@kit/object-reference-value/object-reference-value.component').then((m) => ({
+        component: m.ObjectReferenceValueComponent,
+      })),
+    displayValueBehaviour: 'useNever',
+  },
+  {
+    pattern: 'CovidInfectivity',
+    component: { component: TextValueComponent },
+    valueFactory: (_, displayValue) => (isPlainRecord(displayValue) ? (displayValue['status'] ?? null) : null),
+    displayValueBehaviour: 'useNever',
+  },
+  {
+    pattern: /^Multilingual<(?<DATA_TYPE_NAME>\w+)>$/,
+    component: () =>
+      import('@kit/replicated-value/replicated-value.component').then((m) => ({
+        component: m.ReplicatedValueComponent,
+      })),
+    regexMatchingGroupsToComponentParams: [{ matchingGroupName: 'DATA_TYPE_NAME', componentInputName: 'dataTypeName' }],
+    displayValueBehaviour: 'useNever',
+  },
+  {
+    pattern: 'SignupParticipantStates',
+    component: () =>
+      import('@kit/signup-participant-states-value/signup-participant-states-value.component').then((m) => ({
+        component: m.SignupParticipantStatesValueComponent,
+      })),
+    valueFactory: orNull,
+    displayValueBehaviour: 'useNever',
+  },
+  {
+    pattern: 'SignupParticipantCapacity',
+    component: () =>
+      import('@kit/signup-participant-capacity-value/signup-participant-capacity-value.component').then((m) => ({
+        component: m.SignupParticipantCapacityValueComponent,
+      })),
+    valueFactory: orNull,
+    displayValueBehaviour: 'useNever',
+  },
+];
+
+function orNull(value: unknown): unknown {
+  return value || null;
+}
+
+function toPhoneNumber(value: unknown): unknown {
+  if (!isPlainRecord(value)) return value;
+  const { dial_code: dialCode, phone_number: phoneNumber } = value;
+  return `${dialCode ? `+${String(dialCode)}` : ''}${String(phoneNumber ?? '')}`;
+}
+
+function toAttachedFile(value: unknown, displayValue: unknown): AttachedFile | null {
+  if (!isPlainRecord(value)) return null;
+  const { id, name } = value;
+  return new AttachedFile({ name: displayValue ?? name, filename: name, file_id: id });
+}
