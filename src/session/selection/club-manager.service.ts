@@ -1,7 +1,7 @@
 import { Injectable, type OnDestroy, inject } from '@angular/core';
-import { BehaviorSubject, type Observable, ReplaySubject, catchError, map, of, switchMap, tap, throwError } from 'rxjs';
+import { BehaviorSubject, type Observable, catchError, filter, map, of, switchMap, tap, throwError } from 'rxjs';
 import type { UserInClub } from '@session/records/user-in-club';
-import { type UserInClubReference, hasMemberOrClubId } from '@session/records/user-in-club-id';
+import { type UserInClubId, type UserInClubReference, hasMemberOrClubId } from '@session/records/user-in-club-id';
 import { LatestUsedUserInClubService } from '@session/storage/latest-used-user-in-club.service';
 import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
 import { SelectingUserInClubFailedError } from './selecting-user-in-club-failed-error';
@@ -11,11 +11,13 @@ import { SelectingUserInClubFailedError } from './selecting-user-in-club-failed-
 export class ClubManagerService implements OnDestroy {
   private readonly usersInClubs = inject(UsersInClubsService);
   private readonly latestUsed = inject(LatestUsedUserInClubService);
-  private readonly selected$ = new ReplaySubject<UserInClub | null>(1);
+  private readonly selected$ = new BehaviorSubject<UserInClub | null | undefined>(undefined);
   private readonly missing$ = new BehaviorSubject<UserInClubReference | null>(null);
 
   /** Silent until the start-up has chosen a login or none; whoever asks earlier waits. */
-  readonly selectedUserInClub$: Observable<UserInClub | null> = this.selected$.asObservable();
+  readonly selectedUserInClub$: Observable<UserInClub | null> = this.selected$.pipe(
+    filter((login) => login !== undefined),
+  );
 
   /** A login that was asked for and is not on this phone; a page can offer to sign in. */
   readonly missingUserInClub$: Observable<UserInClubReference | null> = this.missing$.asObservable();
@@ -29,6 +31,17 @@ export class ClubManagerService implements OnDestroy {
       catchError((error: unknown) =>
         error instanceof SelectingUserInClubFailedError ? this.selectNoneFor(reference) : throwError(() => error),
       ),
+    );
+  }
+
+  /** Memory follows what has been stored of a login, provided that it is still stored and selected. */
+  refreshSelectedUserInClub(id: UserInClubId): Observable<void> {
+    return this.usersInClubs.getStoredUserInClub$(id).pipe(
+      switchMap((login) => {
+        if (!login || !this.selected$.value?.doesMatchId(id)) return of(undefined);
+        this.selected$.next(login);
+        return this.latestUsed.storeLatestUsedUserInClubId(id);
+      }),
     );
   }
 

@@ -31,7 +31,9 @@ export class ClubManagerAuthTokensStorage extends AuthTokensStorage {
   /** Memory follows the storage, or the app would go on with the token. */
   removeToken(kind: AuthTokenKind): Observable<void> {
     return this.withLogin(({ id }) =>
-      this.usersInClubs.removeStoredToken$(id, kind).pipe(switchMap(() => this.clubManager.selectUserInClub(id))),
+      this.usersInClubs
+        .removeStoredToken$(id, kind)
+        .pipe(switchMap(() => this.clubManager.refreshSelectedUserInClub(id))),
     ).pipe(map(() => undefined));
   }
 

@@ -1,0 +1,69 @@
+import { Injectable, inject } from '@angular/core';
+import {
+  EMPTY,
+  EmptyError,
+  type Observable,
+  ReplaySubject,
+  catchError,
+  defer,
+  finalize,
+  share,
+  switchMap,
+  take,
+} from 'rxjs';
+import { UserInClubTokensApiService } from '@session/club-gateway/user-in-club-tokens-api.service';
+import type { UserInClub } from '@session/records/user-in-club';
+import { ClubManagerService } from '@session/selection/club-manager.service';
+import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
+import { StoringUserTokensFailed } from '@session/tokens/storing-user-tokens-failed';
+
+/** Renews the access token of the selected login. */
+@Injectable({ providedIn: 'root' })
+export class AccessTokenRenewalService {
+  private readonly clubManager = inject(ClubManagerService);
+  private readonly usersInClubs = inject(UsersInClubsService);
+  private readonly tokensApi = inject(UserInClubTokensApiService);
+  private running$?: Observable<void>;
+
+  /**
+   * One renewal for all who ask while it runs: its answer may replace the refresh token that a second one would still
+   * send. For the same reason it runs to its end although nobody waits any more.
+   */
+  renew(): Observable<void> {
+    return defer(
+      () =>
+        (this.running$ ??= this.startRenewal().pipe(
+          finalize(() => (this.running$ = undefined)),
+          share({ connector: () => new ReplaySubject(1), resetOnRefCountZero: false }),
+        )),
+    );
+  }
+
+  private startRenewal(): Observable<void> {
+    return this.clubManager.selectedUserInClub$.pipe(
+      take(1),
+      switchMap((login) => {
+        if (!login?.member_id) throw new Error('No latest used member_id');
+        return this.renewFor(login, login.member_id);
+      }),
+      // The refusal has been dealt with; the waiting requests end like it.
+      catchError((error: unknown) => {
+        if (error instanceof EmptyError) return EMPTY;
+        throw error;
+      }),
+    );
+  }
+
+  private renewFor(userInClub: UserInClub, memberId: number): Observable<void> {
+    return this.tokensApi.createAccessToken(userInClub, memberId).pipe(
+      switchMap((tokens) => this.usersInClubs.updateStoredUserInClubTokens$({ userInClub, tokens, memberId })),
+      switchMap(({ id }) =>
+        this.clubManager.refreshSelectedUserInClub(id).pipe(
+          catchError((originalError: unknown) => {
+            throw new StoringUserTokensFailed('While storing new UserInClub tokens.', { originalError });
+          }),
+        ),
+      ),
+    );
+  }
+}

@@ -1,0 +1,143 @@
+import { Injectable, type OnDestroy, inject } from '@angular/core';
+import {
+  BehaviorSubject,
+  type Observable,
+  ReplaySubject,
+  catchError,
+  map,
+  of,
+  switchMap,
+  take,
+  tap,
+  throwError,
+  throwIfEmpty,
+  timeout,
+} from 'rxjs';
+import { InvalidSessionError } from '@core/errors/invalid-session-error';
+import { FailureNavigationService } from '@core/http/failure-navigation.service';
+import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
+import { PagesRegisterService } from '@core/pages/pages-register.service';
+import { AuthTokenKind, AuthTokensStorage } from '@core/platform/auth-tokens-storage';
+import type { AuthRequestOptions } from '@core/platform/base-auth.service';
+import { AuthService } from '@session/auth.service';
+import type { CurrentSession } from '@session/records/current-session';
+import { EMPTY_USER_IN_CLUB } from '@session/records/user-in-club-id';
+import { ClubManagerService } from '@session/selection/club-manager.service';
+import { UserInClubSelectorService } from '@session/selection/user-in-club-selector.service';
+import { AccessTokenRenewalService } from './access-token-renewal.service';
+import { CurrentSessionApiService } from './current-session-api.service';
+import { SessionEndService } from './session-end.service';
+import { StoredClubRefreshService } from './stored-club-refresh.service';
+
+/** Milliseconds after which a silent gateway counts as out of reach: the first page waits for the session. */
+const LOAD_LIMIT = 10_000;
+
+/** The session of the login that the club manager has selected. */
+@Injectable({ providedIn: 'root' })
+export class ClubManagerAuthService extends AuthService implements OnDestroy {
+  private readonly clubManager = inject(ClubManagerService);
+  private readonly selector = inject(UserInClubSelectorService);
+  private readonly sessionApi = inject(CurrentSessionApiService);
+  private readonly storedClub = inject(StoredClubRefreshService);
+  private readonly renewal = inject(AccessTokenRenewalService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly pages = inject(PagesRegisterService);
+  private readonly navigation = inject(FailureNavigationService);
+
+  private readonly initialized$ = new ReplaySubject<void>(1);
+  private isLoggingOut = false;
+
+  readonly isInitialized$: Observable<void> = this.initialized$.asObservable();
+  readonly currentSession$ = new BehaviorSubject<CurrentSession | null>(null);
+  readonly readyCurrentSession$ = this.isInitialized$.pipe(switchMap(() => this.currentSession$));
+
+  constructor() {
+    super(inject(AuthTokensStorage));
+  }
+
+  init(): void {
+    this.loadCurrentSession().subscribe(() => {
+      this.initialized$.next();
+      this.initialized$.complete();
+    });
+  }
+
+  /** Always speaks once and never fails; null without a login, and when there is no session to be had. */
+  loadCurrentSession(options: AuthRequestOptions = {}): Observable<CurrentSession | null> {
+    return this.clubManager.selectedUserInClub$.pipe(
+      take(1),
+      switchMap((login) => (login ? this.requestSession(options) : of(null))),
+      tap((session) => this.currentSession$.next(session)),
+    );
+  }
+
+  checkCurrentSession(options?: AuthRequestOptions): Observable<CurrentSession | null> {
+    return this.loadCurrentSession(options);
+  }
+
+  prolongAccessToken(): Observable<void> {
+    return this.renewal.renew();
+  }
+
+  /** Ends in a start of the app without a login, so that no answer ever comes. */
+  logout(options?: AuthRequestOptions): Observable<never> {
+    return this.clubManager.selectedUserInClub$.pipe(
+      take(1),
+      tap(() => (this.isLoggingOut = true)),
+      switchMap((login) => this.sessionEnd.end(login, options)),
+      switchMap(() => this.tokensStorage.removeAllTokens()),
+      switchMap(() => this.selector.selectUserInClub(EMPTY_USER_IN_CLUB)),
+      tap({ error: () => (this.isLoggingOut = false) }),
+    );
+  }
+
+  selectMember(memberId: number): Observable<never> {
+    return this.clubManager.selectedUserInClub$.pipe(
+      take(1),
+      switchMap((login) => this.selector.selectUserInClub(login ? { ...login.id, memberId } : EMPTY_USER_IN_CLUB)),
+    );
+  }
+
+  login(): Observable<never> {
+    const message = 'The login method is not available. Use the `ClubManager` service to manage users data.';
+    return throwError(() => new Error(message));
+  }
+
+  getAccessToken(): Observable<string | null> {
+    return this.tokensStorage.readToken(AuthTokenKind.access);
+  }
+
+  isUserAdmin(): Observable<boolean> {
+    return this.readyCurrentSession$.pipe(map((session) => !!session?.user?.is_admin));
+  }
+
+  hasClubExtendedPermissions(): boolean {
+    return this.currentSession$.value?.club?.configuration?.extended_permissions === true;
+  }
+
+  isClubWebEnabled(): Observable<boolean> {
+    return this.currentSession$.pipe(map((session) => !!session?.club?.isWebEnabled));
+  }
+
+  ngOnDestroy(): void {
+    this.currentSession$.complete();
+  }
+
+  private requestSession(options: AuthRequestOptions): Observable<CurrentSession | null> {
+    return this.sessionApi.getCurrentSession({ ...options, useAnyAvailableBearerToken: true }).pipe(
+      take(1),
+      timeout(LOAD_LIMIT),
+      throwIfEmpty(() => new InvalidSessionError()),
+      switchMap((session) => (this.isLoggingOut ? of(session) : this.storedClub.refreshFrom(session))),
+      catchError(() => {
+        this.openClubManager();
+        return of(null);
+      }),
+    );
+  }
+
+  private openClubManager(): void {
+    const page = this.pages.getRawPage(ClubManagerPageIds.index);
+    if (page) this.navigation.open(page.absolutePath);
+  }
+}

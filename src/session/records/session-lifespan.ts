@@ -1,0 +1,4 @@
+export enum SessionLifespan {
+  long = 'long',
+  short = 'short',
+}

@@ -1,0 +1,4 @@
+/** Empty without a bearer. */
+export function authorizationHeaders(bearer: string | null | undefined): Record<string, string> {
+  return bearer ? { Authorization: bearer } : {};
+}
