@@ -1,4 +1,4 @@
-import { type OutgoingHttpHeaders } from 'node:http';
+import type { OutgoingHttpHeaders } from 'node:http';
 
 /** What an endpoint gives back when a plain value (answered with 200) isn't enough. */
 export class Answer {

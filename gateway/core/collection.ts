@@ -1,5 +1,5 @@
-import { type Club } from '../data/clubs.ts';
-import { type World } from './world.ts';
+import type { Club } from '../data/clubs.ts';
+import type { World } from './world.ts';
 
 export interface Identified {
   id: number | string;

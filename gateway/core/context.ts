@@ -1,14 +1,14 @@
-import { type Club } from '../data/clubs.ts';
+import type { Club } from '../data/clubs.ts';
 import { type Member, members } from '../data/members.ts';
 import { type User, users } from '../data/users.ts';
-import { type Collection, type Identified, type Records } from './collection.ts';
-import { type Language } from './languages.ts';
+import type { Collection, Identified, Records } from './collection.ts';
+import type { Language } from './languages.ts';
 import { type ListQuery, readListQuery } from './list-query.ts';
-import { type LiveChannels } from './live-channels.ts';
+import type { LiveChannels } from './live-channels.ts';
 import { Refusal, invalid } from './refusal.ts';
-import { type Session, type SessionDesk } from './sessions.ts';
-import { type Claims } from './tokens.ts';
-import { type World } from './world.ts';
+import type { Session, SessionDesk } from './sessions.ts';
+import type { Claims } from './tokens.ts';
+import type { World } from './world.ts';
 
 export type Body = Record<string, unknown>;
 

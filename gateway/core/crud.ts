@@ -1,9 +1,9 @@
 import { created, noContent } from './answer.ts';
-import { type Collection, type Identified } from './collection.ts';
-import { type Body, type Context } from './context.ts';
+import type { Collection, Identified } from './collection.ts';
+import type { Body, Context } from './context.ts';
 import { type View, listed, shown } from './lists.ts';
 import { needs } from './permissions.ts';
-import { type RouteTable } from './routes.ts';
+import type { RouteTable } from './routes.ts';
 
 export interface Managed<T extends Identified> extends View<T> {
   collection: Collection<T>;

@@ -1,5 +1,5 @@
 import { type IncomingMessage, type Server, createServer } from 'node:http';
-import { type AddressInfo } from 'node:net';
+import type { AddressInfo } from 'node:net';
 import { type Club, clubs } from '../data/clubs.ts';
 import { Answer } from './answer.ts';
 import { Context } from './context.ts';

@@ -1,6 +1,6 @@
-import { type Identified } from './collection.ts';
-import { type Context } from './context.ts';
-import { type ListQuery } from './list-query.ts';
+import type { Identified } from './collection.ts';
+import type { Context } from './context.ts';
+import type { ListQuery } from './list-query.ts';
 import { type Permissions, permissionField, permits } from './permissions.ts';
 import { type Page, found, matches, paged, sorted } from './select.ts';
 

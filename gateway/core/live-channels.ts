@@ -1,8 +1,8 @@
-import { type Server as HttpServer } from 'node:http';
+import type { Server as HttpServer } from 'node:http';
 import { Server, type Socket } from 'socket.io';
-import { type RequestLog } from './request-log.ts';
-import { type SessionDesk } from './sessions.ts';
-import { type World } from './world.ts';
+import type { RequestLog } from './request-log.ts';
+import type { SessionDesk } from './sessions.ts';
+import type { World } from './world.ts';
 
 interface Subscription {
   channel?: string;

@@ -1,7 +1,7 @@
 import { type Level, rightsOf } from '../data/rights.ts';
-import { type Context } from './context.ts';
+import type { Context } from './context.ts';
 import { Refusal } from './refusal.ts';
-import { type Handler } from './routes.ts';
+import type { Handler } from './routes.ts';
 
 /** What the member may do with one record: true, or the reason why not. Words that are missing stay unsaid. */
 export type Permissions = Record<string, true | string | undefined>;

@@ -1,4 +1,4 @@
-import { type Language, type Texts } from './languages.ts';
+import type { Language, Texts } from './languages.ts';
 import { REFUSAL_TEXTS } from './refusal-texts.ts';
 
 const STATUS = {

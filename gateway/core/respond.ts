@@ -1,7 +1,7 @@
-import { type IncomingMessage, type ServerResponse } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
-import { type Answer } from './answer.ts';
+import type { Answer } from './answer.ts';
 
 const EXPOSED = 'Server, Request-ID, Location, Content-Disposition';
 const COMPRESSIBLE = /text|json|javascript|svg|manifest/;

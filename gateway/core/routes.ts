@@ -1,6 +1,6 @@
 import { globSync } from 'node:fs';
 import { join } from 'node:path';
-import { type Context } from './context.ts';
+import type { Context } from './context.ts';
 
 export type Handler = (context: Context) => unknown;
 

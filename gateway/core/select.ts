@@ -1,4 +1,4 @@
-import { type Filter, type ListQuery } from './list-query.ts';
+import type { Filter, ListQuery } from './list-query.ts';
 import { Refusal } from './refusal.ts';
 
 /** The value under a path such as "address.city"; lists give the values of all their items. */

@@ -1,13 +1,13 @@
-import { type IncomingMessage, type ServerResponse } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as pause } from 'node:timers/promises';
 import { Answer } from './answer.ts';
 import { appFile } from './app-files.ts';
-import { type Gateway } from './gateway.ts';
+import type { Gateway } from './gateway.ts';
 import { preferredLanguage } from './languages.ts';
 import { Refusal } from './refusal.ts';
 import { loggedBody } from './request-log.ts';
 import { answerPreflight, commonHeaders, respond } from './respond.ts';
-import { type ScriptedAnswer } from './scripted-answers.ts';
+import type { ScriptedAnswer } from './scripted-answers.ts';
 import { steer } from './steering.ts';
 
 const GATEWAY_PATHS = /^\/+(api|server)\//;

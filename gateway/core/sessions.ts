@@ -1,10 +1,10 @@
-import { type Club } from '../data/clubs.ts';
+import type { Club } from '../data/clubs.ts';
 import { users } from '../data/users.ts';
 import { collection } from './collection.ts';
 import { dateTimeText, now, secondsFromNow } from './dates.ts';
 import { Refusal } from './refusal.ts';
 import { type Claims, readToken, writeToken } from './tokens.ts';
-import { type World } from './world.ts';
+import type { World } from './world.ts';
 
 const ACCESS_SECONDS = 3600;
 const REFRESH_SECONDS = 60 * 86_400;

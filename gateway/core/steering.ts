@@ -1,10 +1,10 @@
-import { type Club } from '../data/clubs.ts';
+import type { Club } from '../data/clubs.ts';
 import { Answer, noContent } from './answer.ts';
-import { type Body } from './context.ts';
+import type { Body } from './context.ts';
 import { collectionNamed } from './collection.ts';
-import { type Gateway } from './gateway.ts';
+import type { Gateway } from './gateway.ts';
 import { Refusal } from './refusal.ts';
-import { type ScriptedAnswer } from './scripted-answers.ts';
+import type { ScriptedAnswer } from './scripted-answers.ts';
 
 interface Steered {
   gateway: Gateway;

@@ -1,5 +1,5 @@
 import { sharedCollection } from '../core/collection.ts';
-import { type Language } from '../core/languages.ts';
+import type { Language } from '../core/languages.ts';
 
 /** Two letters, dial code, currency, language, number, and the flag as `drawings/flag.ts` reads it. */
 const COUNTRIES = `

@@ -1,6 +1,6 @@
 import { collection } from '../core/collection.ts';
 import { dayFromToday, timeOnDay } from '../core/dates.ts';
-import { type Club } from './clubs.ts';
+import type { Club } from './clubs.ts';
 import { Picker } from './drawings/picker.ts';
 import { type Gender, type Name, someName } from './names.ts';
 

@@ -1,4 +1,4 @@
-import { type Picker } from './drawings/picker.ts';
+import type { Picker } from './drawings/picker.ts';
 
 const words = (text: string): string[] => text.split(' ');
 

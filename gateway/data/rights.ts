@@ -1,4 +1,4 @@
-import { type User } from './users.ts';
+import type { User } from './users.ts';
 
 export type Level = 'access' | 'indirect' | 'read' | 'write';
 export interface Rights {

@@ -1,4 +1,4 @@
-import { type Context } from '../core/context.ts';
+import type { Context } from '../core/context.ts';
 import { mails, notifications } from './inbox.ts';
 
 /** What each of the user's members hasn't read yet. */

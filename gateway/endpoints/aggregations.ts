@@ -1,8 +1,8 @@
-import { type Collection, type Identified } from '../core/collection.ts';
-import { type Context } from '../core/context.ts';
-import { type Filter } from '../core/list-query.ts';
+import type { Collection, Identified } from '../core/collection.ts';
+import type { Context } from '../core/context.ts';
+import type { Filter } from '../core/list-query.ts';
 import { Refusal } from '../core/refusal.ts';
-import { type RouteTable } from '../core/routes.ts';
+import type { RouteTable } from '../core/routes.ts';
 import { found, matches, valueAt } from '../core/select.ts';
 import { attendances } from '../data/attendances.ts';
 import { events } from '../data/events.ts';

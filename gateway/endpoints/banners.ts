@@ -2,7 +2,7 @@ import { collection } from '../core/collection.ts';
 import { now } from '../core/dates.ts';
 import { type Managed, crud } from '../core/crud.ts';
 import { type View, listed, shown } from '../core/lists.ts';
-import { type RouteTable } from '../core/routes.ts';
+import type { RouteTable } from '../core/routes.ts';
 
 interface Banner {
   id: number;

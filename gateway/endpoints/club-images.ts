@@ -1,5 +1,5 @@
 import { bytes } from '../core/answer.ts';
-import { type Context } from '../core/context.ts';
+import type { Context } from '../core/context.ts';
 import { type RouteTable, anyone } from '../core/routes.ts';
 import { crest } from '../data/drawings/crest.ts';
 

@@ -1,4 +1,4 @@
-import { type Context } from '../core/context.ts';
+import type { Context } from '../core/context.ts';
 import { ageOn } from '../core/dates.ts';
 import { type RouteTable, anyone } from '../core/routes.ts';
 import { members } from '../data/members.ts';

@@ -1,10 +1,10 @@
 import { created, noContent } from '../core/answer.ts';
 import { collection } from '../core/collection.ts';
-import { type Context } from '../core/context.ts';
+import type { Context } from '../core/context.ts';
 import { now } from '../core/dates.ts';
 import { listed, shown } from '../core/lists.ts';
 import { Refusal } from '../core/refusal.ts';
-import { type RouteTable } from '../core/routes.ts';
+import type { RouteTable } from '../core/routes.ts';
 
 interface Draft {
   id: number;

@@ -1,5 +1,5 @@
 import { type Answer, bytes, created, noContent } from '../core/answer.ts';
-import { type Context } from '../core/context.ts';
+import type { Context } from '../core/context.ts';
 import { Refusal } from '../core/refusal.ts';
 import { type RouteTable, anyone, user } from '../core/routes.ts';
 import { pdf } from '../data/drawings/pdf.ts';

@@ -1,6 +1,6 @@
 import { created } from '../core/answer.ts';
-import { type Collection } from '../core/collection.ts';
-import { type Context } from '../core/context.ts';
+import type { Collection } from '../core/collection.ts';
+import type { Context } from '../core/context.ts';
 import { shown } from '../core/lists.ts';
 import { Refusal, invalid } from '../core/refusal.ts';
 import { type RouteTable, anyone, user } from '../core/routes.ts';

@@ -1,10 +1,10 @@
 import { noContent } from '../core/answer.ts';
-import { type Context } from '../core/context.ts';
+import type { Context } from '../core/context.ts';
 import { now } from '../core/dates.ts';
-import { type Filter } from '../core/list-query.ts';
+import type { Filter } from '../core/list-query.ts';
 import { type View, listed, shown } from '../core/lists.ts';
 import { Refusal } from '../core/refusal.ts';
-import { type RouteTable } from '../core/routes.ts';
+import type { RouteTable } from '../core/routes.ts';
 import { matches } from '../core/select.ts';
 import { type Mail, type Notification, mails, notifications } from '../data/inbox.ts';
 import { posts } from '../data/posts.ts';

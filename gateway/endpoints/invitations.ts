@@ -1,4 +1,4 @@
-import { type Context } from '../core/context.ts';
+import type { Context } from '../core/context.ts';
 import { ageOn, now, secondsFromNow } from '../core/dates.ts';
 import { Refusal, invalid } from '../core/refusal.ts';
 import { type RouteTable, anyone } from '../core/routes.ts';

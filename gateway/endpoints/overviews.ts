@@ -1,6 +1,6 @@
-import { type Context } from '../core/context.ts';
+import type { Context } from '../core/context.ts';
 import { now } from '../core/dates.ts';
-import { type RouteTable } from '../core/routes.ts';
+import type { RouteTable } from '../core/routes.ts';
 import { attendances } from '../data/attendances.ts';
 import { type Event, events } from '../data/events.ts';
 import { payments } from '../data/payments.ts';

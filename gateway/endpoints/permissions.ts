@@ -2,7 +2,7 @@ import { collection } from '../core/collection.ts';
 import { crud } from '../core/crud.ts';
 import { listed } from '../core/lists.ts';
 import { needs } from '../core/permissions.ts';
-import { type RouteTable } from '../core/routes.ts';
+import type { RouteTable } from '../core/routes.ts';
 
 const POLICIES = [
   'create',

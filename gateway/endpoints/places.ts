@@ -1,4 +1,4 @@
-import { type Context } from '../core/context.ts';
+import type { Context } from '../core/context.ts';
 import { type Managed, crud } from '../core/crud.ts';
 import { listed, shown } from '../core/lists.ts';
 import { needs } from '../core/permissions.ts';

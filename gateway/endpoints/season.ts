@@ -1,9 +1,9 @@
-import { type Context } from '../core/context.ts';
+import type { Context } from '../core/context.ts';
 import { now } from '../core/dates.ts';
 import { type View, listed, shown } from '../core/lists.ts';
 import { needs } from '../core/permissions.ts';
 import { Refusal } from '../core/refusal.ts';
-import { type RouteTable } from '../core/routes.ts';
+import type { RouteTable } from '../core/routes.ts';
 import { type Attendance, attendances } from '../data/attendances.ts';
 import { type Document, documents } from '../data/documents.ts';
 import { type Event, eventTypes, events } from '../data/events.ts';

@@ -1,6 +1,6 @@
 import { Answer, noContent } from '../core/answer.ts';
 import { collection } from '../core/collection.ts';
-import { type Context } from '../core/context.ts';
+import type { Context } from '../core/context.ts';
 import { secondsFromNow } from '../core/dates.ts';
 import { environmentOf } from '../core/gateway.ts';
 import { Refusal, invalid } from '../core/refusal.ts';

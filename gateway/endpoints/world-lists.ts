@@ -2,7 +2,7 @@ import { readFileSync, readdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { bytes } from '../core/answer.ts';
-import { type Context } from '../core/context.ts';
+import type { Context } from '../core/context.ts';
 import { listed } from '../core/lists.ts';
 import { Refusal } from '../core/refusal.ts';
 import { type RouteTable, anyone } from '../core/routes.ts';

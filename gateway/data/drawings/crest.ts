@@ -1,4 +1,4 @@
-import { type Club } from '../clubs.ts';
+import type { Club } from '../clubs.ts';
 
 const svg = (content: string): string =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 320 320" width="320" height="320">${content}</svg>`;

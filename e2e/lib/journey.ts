@@ -1,0 +1,86 @@
+import { mkdirSync } from 'node:fs';
+import { after, test } from 'node:test';
+import type { Browser, Locator, Page } from 'playwright-core';
+import { launchBrowser } from './browser.ts';
+import { DemoGateway } from './demo-gateway.ts';
+import { type PhoneOptions, openPhone } from './phone.ts';
+import { type Login, type Person, storeLogins } from './sign-in.ts';
+
+export interface JourneyOptions extends PhoneOptions {
+  /** Who has signed in before; the first one's login opens. */
+  signedIn?: Person | Login | readonly (Person | Login)[];
+}
+
+export interface Stage {
+  page: Page;
+  gateway: DemoGateway;
+  /** Opens an address of the app, "/" unless told otherwise. */
+  open: (path?: string) => Promise<void>;
+}
+
+let stage: Promise<{ gateway: DemoGateway; browser: Browser }> | undefined;
+
+after(async () => {
+  const running = await stage;
+  await running?.browser.close();
+  await running?.gateway.close();
+});
+
+/** One test with a fresh phone and a fresh gateway. When it fails, its last screen lies in dist/failures. */
+export function journey(name: string, options: JourneyOptions, steps: (stage: Stage) => Promise<void>): void {
+  void test(name, { timeout: 90_000 }, async () => {
+    stage ??= Promise.all([DemoGateway.start(), launchBrowser()]).then(([gateway, browser]) => ({ gateway, browser }));
+    const { gateway, browser } = await stage;
+    gateway.reset();
+    const page = await openPhone(browser, options);
+    const complaints = listen(page);
+    try {
+      const logins = [options.signedIn ?? []].flat().map((one) => (typeof one === 'string' ? { person: one } : one));
+      if (logins.length) await storeLogins(page, gateway, logins);
+      await steps({ page, gateway, open: async (path = '/') => void (await page.goto(gateway.url + path)) });
+    } catch (error) {
+      await keep(page, name);
+      console.error(complaints.join('\n'));
+      throw error;
+    } finally {
+      await page.context().close();
+    }
+  });
+}
+
+/** Waits until a text can be seen. Pages that lie underneath don't count. */
+export const sees = (page: Page, text: string | RegExp): Promise<void> => visible(page, text).waitFor();
+
+/** The text as the user sees it now. */
+export const visible = (page: Page, text: string | RegExp): Locator =>
+  page.getByText(text).filter({ visible: true }).first();
+
+/** Asks again and again until the answer is what it should be; fails with the last one. */
+export async function eventually(check: () => void | Promise<void>, patience = 5000): Promise<void> {
+  const end = Date.now() + patience;
+  for (;;) {
+    try {
+      return await check();
+    } catch (error) {
+      if (Date.now() > end) throw error;
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    }
+  }
+}
+
+/** What the browser's console says, for the report of a failure. */
+function listen(page: Page): string[] {
+  const lines: string[] = [];
+  page.on('console', (message) => message.type() === 'error' && lines.push(`console: ${message.text().slice(0, 500)}`));
+  page.on('pageerror', (error) => lines.push(`page: ${error.stack ?? error.message}`));
+  return lines;
+}
+
+async function keep(page: Page, name: string): Promise<void> {
+  mkdirSync('dist/failures', { recursive: true });
+  const path = `dist/failures/${name.replace(/\W+/g, '-').toLowerCase()}.png`;
+  await page.screenshot({ path }).then(
+    () => console.error(`The last screen: ${path}`),
+    () => undefined,
+  );
+}
