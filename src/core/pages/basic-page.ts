@@ -1,7 +1,7 @@
+import type { Observable } from 'rxjs';
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
 import { joinPath } from '@core/lib/join-path';
-import type { Observable } from 'rxjs';
 import { AppPart } from './app-part';
 import type { PageDescriptor } from './page-descriptor';
 

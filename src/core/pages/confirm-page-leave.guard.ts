@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import type { CanDeactivateFn } from '@angular/router';
+import { catchError, defaultIfEmpty, map, of, take } from 'rxjs';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { UnsavedFormsService } from '@core/platform/unsaved-forms.service';
-import { catchError, defaultIfEmpty, map, of, take } from 'rxjs';
 
 /** Asks before a page with unsaved changes is left. */
 export const confirmPageLeaveGuard: CanDeactivateFn<unknown> = () => {

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { type ActivatedRouteSnapshot, type GuardResult, type MaybeAsync, Router } from '@angular/router';
-import { joinPath } from '@core/lib/join-path';
-import { ToastService } from '@core/platform/toast.service';
 import { TranslocoService } from '@jsverse/transloco';
 import { defaultIfEmpty, map, take } from 'rxjs';
+import { joinPath } from '@core/lib/join-path';
+import { ToastService } from '@core/platform/toast.service';
 import type { BasicPage } from './basic-page';
 import { PagesRegisterService } from './pages-register.service';
 

@@ -1,6 +1,6 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
-import { DebugError } from '@core/errors/debug-error';
 import { type Observable, combineLatest, isObservable, map, of } from 'rxjs';
+import { DebugError } from '@core/errors/debug-error';
 import type { BasicPage } from './basic-page';
 
 /** All pages of the app by id, in the order in which they were registered. */

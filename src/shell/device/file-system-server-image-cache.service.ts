@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { DomSanitizer, type SafeUrl } from '@angular/platform-browser';
+import { type Observable, catchError, defaultIfEmpty, map, of, switchMap } from 'rxjs';
 import { readAsDataUrl } from '@core/lib/read-as-data-url';
 import { FileSystemCacheMissError, FileSystemCacheService } from '@core/platform/file-system-cache.service';
 import type { ServerImageCacheService, ServerImageRequest } from '@core/platform/server-image-cache.service';
-import { type Observable, catchError, defaultIfEmpty, map, of, switchMap } from 'rxjs';
 
 const SERVER_IMAGE_V1 = 'SERVER_IMAGE_V1';
 

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { ScreenOrientation } from '@capacitor/screen-orientation';
-import type { ViewportService } from '@core/platform/viewport.service';
 import { Platform } from '@ionic/angular';
 import { of } from 'rxjs';
+import type { ViewportService } from '@core/platform/viewport.service';
 
 /** The app is always a phone, held upright. */
 @Injectable({ providedIn: 'root' })

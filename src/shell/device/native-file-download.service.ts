@@ -1,10 +1,10 @@
 import { DOCUMENT, ErrorHandler, Injectable, inject } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
+import { Observable, catchError, defer, map, of } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
 import { isIos } from '@core/lib/is-ios';
 import type { FileDownloadOptions, FileDownloadService } from '@core/platform/file-download.service';
 import { ToastService } from '@core/platform/toast.service';
-import { TranslocoService } from '@jsverse/transloco';
-import { Observable, catchError, defer, map, of } from 'rxjs';
 import { NativeFileDownloader } from './native-file-downloader';
 import type { FilePreviewRequest, NativeFilePreview } from './native-file-preview';
 

@@ -1,9 +1,9 @@
 import { Injectable } from '@angular/core';
 import { Directory, Encoding, Filesystem } from '@capacitor/filesystem';
+import { type Observable, catchError, defer, map, of } from 'rxjs';
 import { joinUrl } from '@core/lib/join-url';
 import { stableDigest } from '@core/lib/stable-digest';
 import { FileSystemCacheMissError, type FileSystemCacheService } from '@core/platform/file-system-cache.service';
-import { type Observable, catchError, defer, map, of } from 'rxjs';
 
 const CACHE_ROOT = joinUrl('FS_CACHE', 'V1');
 

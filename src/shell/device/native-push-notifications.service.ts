@@ -1,12 +1,12 @@
 import { Injectable, type OnDestroy } from '@angular/core';
 import { PushNotifications } from '@capacitor/push-notifications';
+import { type Observable, ReplaySubject, Subject, catchError, defer, map, merge, of, switchMap, take } from 'rxjs';
 import {
   type PushMessageData,
   PushNotificationsNotGrantedError,
   type PushNotificationsService,
   type PushToken,
 } from '@core/platform/push-notifications.service';
-import { type Observable, ReplaySubject, Subject, catchError, defer, map, merge, of, switchMap, take } from 'rxjs';
 
 @Injectable({ providedIn: 'root' })
 export class NativePushNotificationsService implements PushNotificationsService, OnDestroy {

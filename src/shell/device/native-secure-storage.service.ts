@@ -2,8 +2,8 @@ import { Injectable } from '@angular/core';
 import { KeychainAccess, SecureStorage } from '@aparajita/capacitor-secure-storage';
 import { App } from '@capacitor/app';
 import { Capacitor } from '@capacitor/core';
-import type { SecureStorageService } from '@core/platform/secure-storage.service';
 import { type Observable, defer } from 'rxjs';
+import type { SecureStorageService } from '@core/platform/secure-storage.service';
 
 const BROWSER_PREFIX = 'qor.local.secure.storage';
 

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Preferences } from '@capacitor/preferences';
-import type { KeyValueStorageService } from '@core/platform/key-value-storage.service';
 import { type Observable, defer, forkJoin, map, of, switchMap } from 'rxjs';
+import type { KeyValueStorageService } from '@core/platform/key-value-storage.service';
 
 /** The phone's preferences; in a browser its local storage. */
 @Injectable({ providedIn: 'root' })

@@ -1,0 +1,40 @@
+import { Injectable, inject } from '@angular/core';
+import { type Observable, catchError, map, throwIfEmpty, timeout } from 'rxjs';
+import { gatewayMessageOf } from '@core/errors/gateway-message-of';
+import { InvalidAppCurrentError } from '@core/errors/invalid-app-current-error';
+import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
+import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
+import type { MobileAppCurrent } from './mobile-app-current';
+import { MobileAppsApiService } from './mobile-apps-api.service';
+
+/** A gateway that is silent for so long counts as failed: the app can't start without its answer. */
+const TIME_LIMIT = 8000;
+
+const SKIPPED_INTERCEPTORS = [
+  SkipInterceptorHeader.statusCode,
+  SkipInterceptorHeader.authHeader,
+  'X-Skip-ErrorNotFoundInterceptor',
+  'X-Skip-ErrorBadRequestInterceptor',
+];
+
+/** Asks for the app's record once a start; everybody gets the same answer, or the same failure. */
+@Injectable()
+export class MobileAppCurrentService {
+  private readonly api = inject(MobileAppsApiService);
+
+  readonly mobileAppCurrent$: Observable<MobileAppCurrent> = this.api
+    .getMobileAppCurrent$({ ignoreInterceptors: SKIPPED_INTERCEPTORS })
+    .pipe(
+      timeout(TIME_LIMIT),
+      catchError((error: unknown) => {
+        throw new InvalidAppCurrentError('Loading app environment failed.', { errorMessage: gatewayMessageOf(error) });
+      }),
+      map((record) => record ?? failForEmptyAnswer()),
+      throwIfEmpty(failForEmptyAnswer),
+      shareUntilDestroyed(),
+    );
+}
+
+function failForEmptyAnswer(): never {
+  throw new InvalidAppCurrentError('Loading app environment failed, empty data returned.');
+}

@@ -1,0 +1,21 @@
+import { Injectable, inject } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
+import { filter, firstValueFrom } from 'rxjs';
+
+/** Milliseconds in which the first page can load what it shows. */
+const HEAD_START = 1500;
+
+/** For work that the first page doesn't need: it waits until that page stands. */
+@Injectable({ providedIn: 'root' })
+export class AfterStartService {
+  private readonly router = inject(Router);
+
+  private readonly hasStarted = firstValueFrom(
+    this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
+    { defaultValue: null },
+  ).then(() => new Promise((resolve) => setTimeout(resolve, HEAD_START)));
+
+  run(work: () => unknown): void {
+    void this.hasStarted.then(work);
+  }
+}

@@ -1,0 +1,153 @@
+import { ErrorHandler, Injectable, inject } from '@angular/core';
+import { SplashScreen } from '@capacitor/splash-screen';
+import { Platform } from '@ionic/angular';
+import { type Observable, defer, firstValueFrom } from 'rxjs';
+import { AppInitializationError } from '@core/errors/app-initialization-error';
+import { DebugError } from '@core/errors/debug-error';
+import { ExtraTranslationsVariablesService } from '@core/i18n/extra-translations-variables.service';
+import { I18nService } from '@core/i18n/i18n.service';
+import { MobileAppCurrentService } from '@core/mobile-app/mobile-app-current.service';
+import { PushNotificationsService } from '@core/platform/push-notifications.service';
+import { ViewportService } from '@core/platform/viewport.service';
+import { clubTranslationVariables } from '@core/records/club-translation-variables';
+import { ActionsTriggerService } from '@features/inbox/api/actions-trigger.service';
+import { IonColorSchemeDataAccessService } from '@kit/color-scheme/ion-color-scheme-data-access.service';
+import { IonColorSchemeService } from '@kit/color-scheme/ion-color-scheme.service';
+import { AuthService } from '@session/auth.service';
+import { UsersInClubsMigrationService } from '@session/storage/users-in-clubs-migration.service';
+import { DeeplinksService } from '../links/deeplinks.service';
+import { AfterStartService } from './after-start.service';
+import { type LoginChoice, LoginChoiceService } from './login-choice.service';
+import { ScheduledActionsRunnerService } from './scheduled-actions-runner.service';
+import { TarnfoldMemberAppCacheManagerService } from './tarnfold-member-app-cache-manager.service';
+import { within } from './within';
+
+/**
+ * Milliseconds. A step that takes longer has failed: nothing keeps the user behind the splash screen. Requests give up
+ * earlier, so that their step can deal with it first.
+ */
+const STEP_LIMIT = 12_000;
+
+/** Everything that has to happen before the first page, step by step. Runs once a page load. */
+@Injectable({ providedIn: 'root' })
+export class ApplicationInitializationService {
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly platform = inject(Platform);
+  private readonly migration = inject(UsersInClubsMigrationService);
+  private readonly i18n = inject(I18nService);
+  private readonly colorSchemePreference = inject(IonColorSchemeDataAccessService);
+  private readonly colorScheme = inject(IonColorSchemeService);
+  private readonly viewport = inject(ViewportService);
+  private readonly afterStart = inject(AfterStartService);
+  private readonly cacheManager = inject(TarnfoldMemberAppCacheManagerService);
+  private readonly mobileApp = inject(MobileAppCurrentService);
+  private readonly pushNotifications = inject(PushNotificationsService);
+  private readonly deeplinks = inject(DeeplinksService);
+  private readonly loginChoice = inject(LoginChoiceService);
+  private readonly auth = inject(AuthService);
+  private readonly scheduledActions = inject(ScheduledActionsRunnerService);
+  private readonly translationVariables = inject(ExtraTranslationsVariablesService);
+  private readonly actionsTrigger = inject(ActionsTriggerService);
+
+  /** Speaks once when the first page can be shown: that of the address, or the start-up error page. */
+  initialize(): Observable<void> {
+    return defer(async () => {
+      try {
+        await this.runSteps();
+      } catch (error) {
+        this.errorHandler.handleError(new AppInitializationError(error));
+      }
+      this.hideSplashScreen();
+    });
+  }
+
+  private async runSteps(): Promise<void> {
+    const step = <T>(task: Promise<T>) => within(STEP_LIMIT, task);
+    await step(this.waitUntilNativePlatformIsReady());
+    await step(this.migrateClubsToNewFormat());
+    await step(this.initializeUserPreferredCustomizations());
+    this.initializeGallerySettings();
+    await step(this.waitUntilCacheIsReady());
+    await step(this.initializeAppCurrent());
+    await step(this.initializeApplicationOpenTriggers());
+    const choice = await step(this.initializeClubManagerServices());
+    await step(this.initializeAuthServices());
+    await step(this.executeScheduledActions(choice));
+    await step(this.initializeClubSpecificTranslations());
+    await step(this.triggerNotificationsUpdateAction());
+  }
+
+  private async waitUntilNativePlatformIsReady(): Promise<void> {
+    await this.platform.ready();
+  }
+
+  private migrateClubsToNewFormat(): Promise<unknown> {
+    return firstValueFrom(this.migration.migrate$());
+  }
+
+  private async initializeUserPreferredCustomizations(): Promise<void> {
+    await Promise.all([firstValueFrom(this.i18n.init()), this.applyPreferredColorScheme()]);
+  }
+
+  private async applyPreferredColorScheme(): Promise<void> {
+    try {
+      const preference = await firstValueFrom(this.colorSchemePreference.getUserPreferredColorSchemeType());
+      this.colorScheme.setColorSchemeTypePreferenceCssClass(preference);
+    } catch (originalError) {
+      this.errorHandler.handleError(
+        new DebugError('Setting preferred color scheme type failed during the initialization process', {
+          originalError,
+        }),
+      );
+    }
+  }
+
+  /** The slider's elements come to life whenever they are registered, so the first page doesn't wait for them. */
+  private initializeGallerySettings(): void {
+    this.afterStart.run(async () => (await import('swiper/element')).register());
+    this.viewport.lockScreenOrientation();
+  }
+
+  private waitUntilCacheIsReady(): Promise<void> {
+    return firstValueFrom(this.cacheManager.checkCacheStatus());
+  }
+
+  private initializeAppCurrent(): Promise<unknown> {
+    return firstValueFrom(this.mobileApp.mobileAppCurrent$);
+  }
+
+  private initializeApplicationOpenTriggers(): Promise<unknown> {
+    return Promise.all([
+      firstValueFrom(this.pushNotifications.isInitialized$),
+      firstValueFrom(this.deeplinks.isInitialized$),
+    ]);
+  }
+
+  private initializeClubManagerServices(): Promise<LoginChoice> {
+    return this.loginChoice.selectLogin();
+  }
+
+  private async initializeAuthServices(): Promise<void> {
+    this.auth.init();
+    await firstValueFrom(this.auth.isInitialized$);
+  }
+
+  private async executeScheduledActions({ id, isLeftToNextStart }: LoginChoice): Promise<void> {
+    if (!isLeftToNextStart) await this.scheduledActions.executeScheduledActions(id);
+  }
+
+  private async initializeClubSpecificTranslations(): Promise<void> {
+    const session = await firstValueFrom(this.auth.currentSession$, { defaultValue: null });
+    this.translationVariables.setExtraTranslationsVariables(clubTranslationVariables(session?.club));
+  }
+
+  /** A login that acts for nobody yet has no token to ask with. */
+  private async triggerNotificationsUpdateAction(): Promise<void> {
+    const accessToken = await firstValueFrom(this.auth.getAccessToken());
+    if (accessToken) this.actionsTrigger.triggerGlobalNotificationsUpdateAction();
+  }
+
+  private hideSplashScreen(): void {
+    SplashScreen.hide().catch(() => undefined);
+  }
+}

@@ -1,0 +1,108 @@
+import { ErrorHandler, Injectable, inject } from '@angular/core';
+import { type Observable, firstValueFrom, map, race, switchMap, timeout, timer } from 'rxjs';
+import { DebugError } from '@core/errors/debug-error';
+import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';
+import { PushNotificationsHandlerService } from '@features/inbox/push/push-notifications-handler.service';
+import { UserInClubTokensApiService } from '@session/club-gateway/user-in-club-tokens-api.service';
+import { EMPTY_USER_IN_CLUB, type UserInClubReference, hasMemberOrClubId } from '@session/records/user-in-club-id';
+import { ClubManagerService } from '@session/selection/club-manager.service';
+import { SelectingUserInClubFailedError } from '@session/selection/selecting-user-in-club-failed-error';
+import { LatestUsedUserInClubService } from '@session/storage/latest-used-user-in-club.service';
+import { ScheduledUserInClubMemberIdService } from '@session/storage/scheduled-user-in-club-member-id.service';
+import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
+import { DeeplinksHandlerService } from '../links/deeplinks-handler.service';
+
+/** Milliseconds after which a silent gateway counts as a refusal: the user can then choose another login. */
+const TOKEN_REQUEST_LIMIT = 8000;
+
+export interface LoginChoice {
+  /** The login and member that are open now, if any. */
+  id: UserInClubReference | null;
+  /** A link or a push message came first. What it has scheduled belongs to the start that it asks for. */
+  isLeftToNextStart?: boolean;
+}
+
+/** Decides at the start which login and member to open. */
+@Injectable({ providedIn: 'root' })
+export class LoginChoiceService {
+  // Both are created with this service, before the first step of the start-up, and so miss nothing.
+  private readonly pushNotificationsHandler = inject(PushNotificationsHandlerService);
+  private readonly deeplinksHandler = inject(DeeplinksHandlerService);
+  private readonly scheduledLogin = inject(ScheduledUserInClubMemberIdService);
+  private readonly latestUsedLogin = inject(LatestUsedUserInClubService);
+  private readonly clubManager = inject(ClubManagerService);
+  private readonly usersInClubs = inject(UsersInClubsService);
+  private readonly tokensApi = inject(UserInClubTokensApiService);
+  private readonly errorHandler = inject(ErrorHandler);
+
+  /** Selects the login that was asked for. Whatever goes wrong, the app goes on with no login: "My clubs" offers them all. */
+  async selectLogin(): Promise<LoginChoice> {
+    try {
+      const { isProcessed$, id } = await firstValueFrom(this.findLogin());
+      if (isProcessed$) {
+        // Usually the app has started anew before this speaks.
+        await firstValueFrom(isProcessed$);
+        await this.select(null);
+        return { id: null, isLeftToNextStart: true };
+      }
+      return { id: await this.select(await this.prepareMemberAccessToken(id ?? null)) };
+    } catch (error) {
+      this.reportFailure(error);
+      return { id: await this.select(null) };
+    }
+  }
+
+  /** The first of: a tapped push message, an opened link, the login scheduled for this start or else used last. */
+  private findLogin(): Observable<{ id?: UserInClubReference | null; isProcessed$?: Observable<void> }> {
+    const stored$ = timer(0).pipe(
+      switchMap(() => this.loadUserInClubMemberId()),
+      map((id) => ({ id })),
+    );
+    return race(
+      this.pushNotificationsHandler.userInClubNotifications$,
+      this.deeplinksHandler.deeplinkActions$,
+      stored$,
+    );
+  }
+
+  private async loadUserInClubMemberId(): Promise<UserInClubReference | null> {
+    const scheduled = await firstValueFrom(this.scheduledLogin.consumeUserInClubMemberId());
+    if (scheduled === EMPTY_USER_IN_CLUB) return null;
+    return scheduled ?? firstValueFrom(this.latestUsedLogin.getLatestUsedUserInClubId());
+  }
+
+  /** Makes sure that the login holds an access token of the member it is to act for. */
+  private async prepareMemberAccessToken(id: UserInClubReference | null): Promise<UserInClubReference | null> {
+    if (!id?.memberId) return id;
+    const login = await firstValueFrom(this.clubManager.loadStoredUserInClub(id));
+    if (login.access_token?.session?.member_id === id.memberId) return id;
+
+    const tokens = await firstValueFrom(
+      this.tokensApi
+        .createAccessToken(login, id.memberId, { ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS })
+        .pipe(timeout(TOKEN_REQUEST_LIMIT)),
+    );
+    const update = { userInClub: login, tokens, memberId: id.memberId };
+    return (await firstValueFrom(this.usersInClubs.updateStoredUserInClubTokens$(update))).userInClubMemberId;
+  }
+
+  private async select(id: UserInClubReference | null): Promise<UserInClubReference | null> {
+    await firstValueFrom(this.clubManager.selectUserInClub(id));
+    return id;
+  }
+
+  private reportFailure(originalError: unknown): void {
+    this.errorHandler.handleError(
+      new DebugError(
+        'Initializing ClubManager with given data failed, clearing selected userInClub and continuing application bootstrap',
+        { originalError },
+      ),
+    );
+    if (
+      originalError instanceof SelectingUserInClubFailedError &&
+      hasMemberOrClubId(originalError.extra.userInClubId)
+    ) {
+      this.clubManager.setMissingUserInClub(originalError.extra.userInClubId);
+    }
+  }
+}
