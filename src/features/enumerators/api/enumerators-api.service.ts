@@ -1,0 +1,42 @@
+import { ApplicationRef, DestroyRef, Injectable, inject } from '@angular/core';
+import { type Observable, map, switchMap, take } from 'rxjs';
+import { BaseApiService } from '@core/api/base-api.service';
+import { StorageProviderService } from '@core/api/storage-provider.service';
+import { sortBy } from '@core/lib/sort-by';
+import { SelectOption } from '@core/records/select-option';
+import type { EnumeratorName } from '../enumerator-name';
+
+/** Loads the gateway's code lists, each once in a while for the whole app. */
+@Injectable()
+export class EnumeratorsApiService extends BaseApiService {
+  readonly endpoint = 'enums';
+
+  /** The lists outlive the screen that asked first. */
+  private readonly destroyRef = inject(ApplicationRef).injector.get(DestroyRef);
+  private readonly storage = inject(StorageProviderService).provideStorage<string, Observable<unknown>>(
+    'enumsEndpoint',
+    50,
+  );
+
+  getSingle(name: EnumeratorName): Observable<SelectOption[]> {
+    const known = this.storage.get(name) as Observable<SelectOption[]> | undefined;
+    return (
+      known ??
+      this.apiCache.storeSharedAnswer({
+        storage: this.storage,
+        key: name,
+        observable$: this.load(name),
+        destroyRef: this.destroyRef,
+        expiration: this.storage.ttl,
+      })
+    );
+  }
+
+  private load(name: EnumeratorName): Observable<SelectOption[]> {
+    return this.buildUrl(name).pipe(
+      take(1),
+      switchMap((url) => this.get<Record<string, unknown[]>>(url)),
+      map((answer) => sortBy(answer[name].map((item) => new SelectOption(item))).asc(({ order }) => order)),
+    );
+  }
+}
