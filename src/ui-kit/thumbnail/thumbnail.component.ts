@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { AtomDirective } from '@kit/atom/atom.directive';
 import { VersatileComponentRendererDirective } from '@kit/versatile/versatile-component-renderer.directive';
 import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-components-definitions.token';
 import { VersatileKind } from '@kit/versatile/versatile-kind';
@@ -19,6 +20,7 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
       display: block;
     }
   `,
+  hostDirectives: [{ directive: AtomDirective, inputs: ['qorAtom'] }],
 })
 export class ThumbnailComponent extends VersatileThumbnailComponent {
   readonly versatileComponentLoader = inject(VERSATILE_COMPONENTS_DEFINITIONS)[VersatileKind.thumbnail];

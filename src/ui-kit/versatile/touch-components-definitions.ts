@@ -13,4 +13,10 @@ export const touchComponentsDefinitions: VersatileDefinitions = {
     import('@kit/card-link/touch-card-link.component').then((m) => ({ component: m.TouchCardLinkComponent })),
   [VersatileKind.title]: () =>
     import('@kit/title/touch-title.component').then((m) => ({ component: m.TouchTitleComponent })),
+  [VersatileKind.badge]: () =>
+    import('@kit/badge/touch-badge.component').then((m) => ({ component: m.TouchBadgeComponent })),
+  [VersatileKind.thumbnail]: () =>
+    import('@kit/thumbnail/touch-thumbnail.component').then((m) => ({ component: m.TouchThumbnailComponent })),
+  [VersatileKind.tabs]: () =>
+    import('@kit/tabs/touch-tabs.component').then((m) => ({ component: m.TouchTabsComponent })),
 };

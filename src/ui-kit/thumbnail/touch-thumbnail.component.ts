@@ -1,0 +1,77 @@
+import { Component } from '@angular/core';
+import { IonThumbnail } from '@ionic/angular';
+import { IconComponent } from '@kit/icon/icon.component';
+import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
+
+/**
+ * Pages may set `--custom-icon-color`, `--custom-icon-background-color`, `--custom-image-padding` and
+ * `--thumbnail-border-radius`; with the size "custom" also `--thumbnail-custom-size` and
+ * `--thumbnail-custom-font-size`.
+ */
+@Component({
+  selector: 'qor-touch-thumbnail',
+  imports: [IconComponent, IonThumbnail],
+  template: `
+    <ion-thumbnail [class]="size ? sizeClasses[size] : ''">
+      @if (imageSrc) {
+        <img alt="" draggable="false" [src]="imageSrc" (error)="handleImageLoadError()" />
+      } @else if (iconName || !fallbackText) {
+        <qor-icon [icon]="iconName || defaultIconName" />
+      } @else {
+        <span>{{ fallbackText }}</span>
+      }
+    </ion-thumbnail>
+  `,
+  styles: `
+    ion-thumbnail {
+      --size: 28px;
+      --padding: 5px;
+      --border-radius: var(--thumbnail-border-radius, var(--qor-radius-s));
+
+      display: grid;
+      place-items: center;
+      border-radius: var(--border-radius);
+      background: var(--custom-icon-background-color, var(--atom-color-translucent-base));
+      color: var(--custom-icon-color, var(--atom-color-text));
+      font-size: var(--qor-text-xs);
+      font-weight: 650;
+      line-height: 1;
+      overflow: hidden;
+    }
+
+    .size--medium {
+      --size: 36px;
+      --padding: 8px;
+
+      font-size: var(--qor-text-s);
+    }
+
+    .size--large {
+      --size: 56px;
+      --padding: 14px;
+      --border-radius: var(--thumbnail-border-radius, var(--qor-radius-m));
+
+      font-size: var(--qor-text-xl);
+    }
+
+    .size--custom {
+      --size: var(--thumbnail-custom-size, 36px);
+      --padding: calc(var(--size) / 6);
+      --border-radius: var(--thumbnail-border-radius, 50%);
+
+      font-size: var(--thumbnail-custom-font-size, var(--qor-text-s));
+    }
+
+    qor-icon {
+      width: calc(var(--size) - 2 * var(--padding));
+    }
+
+    img {
+      width: 100%;
+      height: 100%;
+      padding: var(--custom-image-padding, 0);
+      object-fit: cover;
+    }
+  `,
+})
+export class TouchThumbnailComponent extends VersatileThumbnailComponent {}
