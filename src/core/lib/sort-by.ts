@@ -16,10 +16,17 @@ export function sortBy<T>(list: T[]): Sorting<T> {
   return { by, asc: (asc) => by([{ asc }]), desc: (desc) => by([{ desc }]) };
 }
 
+/** What has no key comes before what has one. */
 export function sortKeyCompare(a: unknown, b: unknown): number {
   if (a === b || (a instanceof Date && b instanceof Date && a.getTime() === b.getTime())) return 0;
+  if (isMissing(a) || isMissing(b)) return Number(isMissing(b)) - Number(isMissing(a));
   if (typeof a === 'string' && typeof b === 'string') return a.localeCompare(b);
   return (a as number) > (b as number) ? 1 : -1;
+}
+
+/** Comparisons with these are always false, which would shuffle the other items. */
+function isMissing(key: unknown): boolean {
+  return key === undefined || key === null || Number.isNaN(key instanceof Date ? key.getTime() : key);
 }
 
 type Comparer<T> = (a: T, b: T) => number;

@@ -20,8 +20,8 @@ export class RegisterAddress extends BaseEntity {
   /** The street line; villages without streets number their houses by part or town. */
   formatAddress(separator = '\n'): string {
     const { street, city_part, city, house_number, orientation_number } = this;
-    const number = orientation_number ? `${house_number}/${orientation_number}` : house_number;
-    const line = `${street || city_part || city} ${number}`;
+    const number = [house_number, orientation_number].filter(Boolean).join('/');
+    const line = [street || city_part || city, number].filter(Boolean).join(' ');
     return street && city_part ? line + separator + city_part : line;
   }
 }
