@@ -13,7 +13,8 @@ export class ErrorInvalidCredentialsInterceptor extends StatusCodeErrorIntercept
 
   handleError(error: HttpErrorResponse): Observable<never> {
     const message =
-      gatewayErrorOf(error).message || this.translations.translate('shared.forms/errors.validation_error.title');
+      gatewayErrorOf(error).message ||
+      this.translations.translate<string>('shared.forms/errors.validation_error.title');
     this.toasts.error(message);
     return throwError(() => new ApiValidationError([{ fieldPath: 'email', validationError: message }]));
   }

@@ -65,8 +65,8 @@ export class ChainTesting {
         {
           provide: Router,
           useValue: Object.assign(this.router, {
-            navigate: async ([path]: [string], { queryParams = {} }: NavigationExtras) =>
-              this.note(['open', path, ...Object.values(queryParams)].join(' ').trim()),
+            navigate: async ([path]: [string], { queryParams }: NavigationExtras) =>
+              this.note(['open', path, ...Object.values(queryParams ?? {})].join(' ').trim()),
           }),
         },
         {
