@@ -3,18 +3,26 @@ import type { CrashReportSettings } from './crash-report-settings';
 
 type CrashReportClient = typeof crashReportClient;
 
-let client: Promise<CrashReportClient> | undefined;
+/** Milliseconds that the first screen has for itself; the client is larger than many a page. */
+const HEAD_START = 3000;
 
-/** Starts the crash-reporting client, which loads beside the app and not before it. */
+let loadClient: (() => Promise<CrashReportClient>) | undefined;
+
+/** The crash-reporting client starts with the first error, or once the app has settled. */
 export function initializeCrashReporting(settings: CrashReportSettings): void {
   if (!settings.isEnabled) return;
-  client = import('./crash-report-client').then((loaded) => {
-    loaded.startCrashReports(settings);
-    return loaded;
-  });
+  let client: Promise<CrashReportClient> | undefined;
+  loadClient = () => (client ??= startClient(settings));
+  setTimeout(loadClient, HEAD_START);
 }
 
 export async function getCrashReportClient(): Promise<CrashReportClient> {
-  if (!client) throw new Error('Crash reporting has not been initialized.');
+  if (!loadClient) throw new Error('Crash reporting has not been initialized.');
+  return loadClient();
+}
+
+async function startClient(settings: CrashReportSettings): Promise<CrashReportClient> {
+  const client = await import('./crash-report-client');
+  client.startCrashReports(settings);
   return client;
 }
