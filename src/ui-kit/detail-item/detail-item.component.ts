@@ -1,0 +1,97 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, contentChild, input } from '@angular/core';
+import { IonItem, IonItemOptions, IonItemSliding } from '@ionic/angular';
+import { ItemListComponent } from '@kit/item-list/item-list.component';
+import {
+  DetailItemContentDirective,
+  DetailItemFooterDirective,
+  DetailItemSwipeActionsDirective,
+  DetailItemThumbnailDirective,
+} from './detail-item-templates';
+
+/** A row of which the page draws the parts: templates marked as thumbnail, content, footer and swipe actions. */
+@Component({
+  selector: 'qor-detail-item',
+  imports: [IonItem, IonItemOptions, IonItemSliding, ItemListComponent, NgTemplateOutlet],
+  template: `
+    <qor-item-list [inset]="!isWide()" [inlineLines]="isWide() && isPadded()">
+      @if (swipeActions(); as swipeActions) {
+        <ion-item-sliding>
+          <ng-container [ngTemplateOutlet]="row" />
+          <ion-item-options side="end">
+            <ng-container [ngTemplateOutlet]="swipeActions.template" />
+          </ion-item-options>
+        </ion-item-sliding>
+      } @else {
+        <ng-container [ngTemplateOutlet]="row" />
+      }
+    </qor-item-list>
+
+    <ng-template #row>
+      <ion-item [button]="isClickable() && !isWide()" [detail]="showDetailIcon()" [class.unpadded]="!isPadded()">
+        <div class="column">
+          <div class="line">
+            <ng-container [ngTemplateOutlet]="thumbnail()?.template ?? null" />
+            @if (content(); as content) {
+              <div class="content"><ng-container [ngTemplateOutlet]="content.template" /></div>
+            }
+          </div>
+          @if (footer(); as footer) {
+            <div class="footer"><ng-container [ngTemplateOutlet]="footer.template" /></div>
+          }
+        </div>
+      </ion-item>
+    </ng-template>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    .column {
+      width: 100%;
+      padding-block: var(--qor-space-3);
+    }
+
+    .line {
+      display: flex;
+      align-items: center;
+      gap: var(--qor-space-3);
+    }
+
+    .content {
+      flex: 1;
+      min-width: 0;
+    }
+
+    .footer {
+      padding-top: var(--qor-space-2);
+
+      &:empty {
+        display: none;
+      }
+    }
+
+    .unpadded {
+      --inner-padding-end: 0;
+      --padding-start: 0;
+
+      .column {
+        padding-block: 0;
+      }
+    }
+  `,
+})
+export class DetailItemComponent {
+  /** Reaches from edge to edge. */
+  readonly isWide = input(false);
+  readonly isPadded = input(true);
+  /** Looks tappable; wide rows never do. */
+  readonly isClickable = input(false);
+  readonly showDetailIcon = input(false);
+
+  protected readonly thumbnail = contentChild(DetailItemThumbnailDirective, { descendants: true });
+  protected readonly content = contentChild(DetailItemContentDirective, { descendants: true });
+  protected readonly footer = contentChild(DetailItemFooterDirective, { descendants: true });
+  protected readonly swipeActions = contentChild(DetailItemSwipeActionsDirective, { descendants: true });
+}

@@ -1,0 +1,105 @@
+import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonItem, IonRouterLink } from '@ionic/angular';
+import { LocationService } from '@core/platform/location.service';
+import { BadgeComponent } from '@kit/badge/badge.component';
+import { ItemDetailIconComponent } from '@kit/item-detail-icon/item-detail-icon.component';
+import { ItemListComponent } from '@kit/item-list/item-list.component';
+import { ItemTextComponent, type ItemTextSize } from '@kit/item-text/item-text.component';
+import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
+import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
+import type { DynamicActionListItem } from './dynamic-action-list-item';
+import { IsDynamicActionItemPipe } from './is-dynamic-action-item.pipe';
+
+/** What the row's last icon says about a tap. Pages of the app have the default arrow. */
+const DETAIL_ICONS: Partial<Record<DynamicActionListItem['type'], string>> = {
+  file: 'app-download-outline',
+  externalLink: 'app-external-link',
+};
+
+/** A menu described as data: each row opens a dialog, a file, a page of the app or an address outside. */
+@Component({
+  selector: 'qor-dynamic-action-list',
+  imports: [
+    AsyncPipe,
+    BadgeComponent,
+    IonItem,
+    IonRouterLink,
+    IsDynamicActionItemPipe,
+    ItemDetailIconComponent,
+    ItemListComponent,
+    ItemTextComponent,
+    MaxDigitsPipe,
+    NgTemplateOutlet,
+    RouterLink,
+    ThumbnailComponent,
+  ],
+  template: `
+    <qor-item-list [heading]="heading()" [inlineLines]="true">
+      @for (item of items(); track item) {
+        @if (!item.isAvailable$ || (item.isAvailable$ | async)) {
+          @if (item | isDynamicActionItem) {
+            <ion-item [button]="true" [detail]="false" (click)="item.action?.()">
+              <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: item }" />
+            </ion-item>
+          } @else if (item.type === 'externalLink') {
+            <ion-item [button]="true" [detail]="false" (click)="openExternalLink(item.link)">
+              <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: item }" />
+            </ion-item>
+          } @else if (item.type === 'pageLink') {
+            <ion-item
+              [button]="true"
+              [detail]="false"
+              [routerLink]="item.link"
+              [replaceUrl]="item.replaceRouterLinkUrl === true"
+            >
+              <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: item }" />
+            </ion-item>
+          }
+        }
+      }
+    </qor-item-list>
+
+    <ng-template let-item #content>
+      @if (item.icon; as icon) {
+        <qor-thumbnail slot="start" size="small" [iconName]="icon.name" [qorAtom]="icon.color ?? 'secondary'" />
+      }
+      <qor-item-text class="label" [size]="size()">{{ item.label$ | async }}</qor-item-text>
+      @if (item.badgeValue; as count) {
+        <qor-badge slot="end" qorAtom="secondary">{{ count | maxDigits }}</qor-badge>
+      }
+      <qor-item-detail-icon slot="end" [icon]="detailIcons[item.type]" />
+    </ng-template>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    .label {
+      margin-block: var(--qor-space-2);
+    }
+
+    [slot='start'] {
+      margin-inline-end: var(--qor-space-3);
+    }
+
+    [slot='end'] {
+      margin-inline-start: var(--qor-space-2);
+    }
+  `,
+})
+export class DynamicActionListComponent {
+  private readonly location = inject(LocationService);
+
+  readonly heading = input<string | null>();
+  readonly items = input<readonly DynamicActionListItem[] | null>();
+  readonly size = input<ItemTextSize>('normal');
+
+  protected readonly detailIcons: Partial<Record<string, string>> = DETAIL_ICONS;
+
+  openExternalLink(link: string | null | undefined): void {
+    if (link) this.location.openLink(link, '_blank');
+  }
+}

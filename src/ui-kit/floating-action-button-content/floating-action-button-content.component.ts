@@ -1,0 +1,42 @@
+import { Component, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonFabButton, IonRouterLink } from '@ionic/angular';
+import { IconComponent } from '@kit/icon/icon.component';
+import type { FloatingActionButtonItem } from './floating-action-button-item';
+
+/** The one button that floats over a page, within the toolkit's `ion-fab`; the page names it with `aria-label`. */
+@Component({
+  selector: 'qor-floating-action-button-content',
+  imports: [IconComponent, IonFabButton, IonRouterLink, RouterLink],
+  template: `
+    @let item = button();
+    @switch (item?.type) {
+      @case ('action') {
+        <ion-fab-button color="secondary" [attr.aria-label]="ariaLabel()" (click)="item?.action?.()">
+          <qor-icon width="20px" [icon]="item?.icon" />
+        </ion-fab-button>
+      }
+      @case ('externalLink') {
+        <ion-fab-button color="secondary" rel="noopener noreferrer" [attr.aria-label]="ariaLabel()" [href]="item?.link">
+          <qor-icon width="20px" [icon]="item?.icon" />
+        </ion-fab-button>
+      }
+      @case ('pageLink') {
+        <ion-fab-button color="secondary" [attr.aria-label]="ariaLabel()" [routerLink]="item?.link">
+          <qor-icon width="20px" [icon]="item?.icon" />
+        </ion-fab-button>
+      }
+    }
+  `,
+  host: { '[attr.aria-label]': 'null' },
+  styles: `
+    ion-fab-button {
+      --border-radius: var(--qor-radius-l);
+      --box-shadow: 0 2px 6px rgb(0 0 0 / 14%), 0 8px 20px rgb(0 0 0 / 14%);
+    }
+  `,
+})
+export class FloatingActionButtonContentComponent {
+  readonly button = input<FloatingActionButtonItem | null>();
+  readonly ariaLabel = input<string | null>(null, { alias: 'aria-label' });
+}

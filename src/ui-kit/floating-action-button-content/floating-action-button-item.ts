@@ -1,0 +1,8 @@
+export interface FloatingActionButtonItem {
+  type: 'action' | 'externalLink' | 'pageLink';
+  icon: string;
+  /** What an "action" does. */
+  action?: () => void;
+  /** Where the two links lead. */
+  link?: string;
+}

@@ -1,0 +1,29 @@
+import { Component, input } from '@angular/core';
+
+export type ItemTextSize = 'normal' | 'small' | 'subtitle';
+
+/** A line of text in a list row. */
+@Component({
+  selector: 'qor-item-text',
+  template: `<ng-content />`,
+  host: { '[class]': "'size--' + size()" },
+  styles: `
+    :host {
+      display: block;
+      font-size: var(--qor-text-l);
+      line-height: 1.3;
+    }
+
+    :host(.size--small) {
+      font-size: var(--qor-text-m);
+    }
+
+    :host(.size--subtitle) {
+      color: var(--theme-color-medium-text);
+      font-size: var(--qor-text-s);
+    }
+  `,
+})
+export class ItemTextComponent {
+  readonly size = input<ItemTextSize>('normal');
+}

@@ -1,0 +1,103 @@
+import { Component, input, model, output } from '@angular/core';
+import type { SafeUrl } from '@angular/platform-browser';
+import { IonCheckbox, IonItem } from '@ionic/angular';
+import { BadgeComponent } from '@kit/badge/badge.component';
+import { ItemTextComponent } from '@kit/item-text/item-text.component';
+import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
+import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
+
+export interface SelectableListItemImage {
+  src: SafeUrl | string | null;
+  backgroundColor?: string | null;
+}
+
+/** A choice in a list. A tap marks it; the page takes the mark from the other rows. */
+@Component({
+  selector: 'qor-selectable-list-item',
+  imports: [BadgeComponent, IonCheckbox, IonItem, ItemTextComponent, MaxDigitsPipe, ThumbnailComponent],
+  template: `
+    <ion-item lines="none">
+      @if (image(); as image) {
+        <qor-thumbnail
+          slot="start"
+          qorAtom="secondary"
+          size="large"
+          [imageSrc]="image.src"
+          [style.--custom-icon-background-color]="image.backgroundColor"
+        />
+      }
+      <ion-checkbox
+        justify="space-between"
+        [checked]="isSelected()"
+        [disabled]="isDisabled()"
+        (ionChange)="handleItemSelected(checkbox)"
+        #checkbox
+      >
+        <div class="row">
+          <div class="texts">
+            <qor-item-text>{{ title() }}</qor-item-text>
+            @if (subTitle()) {
+              <qor-item-text size="subtitle">{{ subTitle() }}</qor-item-text>
+            }
+          </div>
+          @if (badgeValue(); as count) {
+            <qor-badge qorAtom="secondary">{{ count | maxDigits }}</qor-badge>
+          }
+        </div>
+      </ion-checkbox>
+    </ion-item>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    :host + :host {
+      border-top: 0.55px solid var(--theme-line);
+    }
+
+    ion-checkbox {
+      width: 100%;
+
+      &::part(label) {
+        flex: 1;
+        margin-block: var(--qor-space-3);
+        opacity: 1;
+      }
+    }
+
+    .row {
+      display: flex;
+      align-items: center;
+      gap: var(--qor-space-3);
+    }
+
+    .texts {
+      flex: 1;
+      min-width: 0;
+    }
+
+    qor-item-text {
+      overflow: hidden;
+      text-overflow: ellipsis;
+      white-space: nowrap;
+    }
+  `,
+})
+export class SelectableListItemComponent {
+  readonly title = input<string | null>();
+  readonly subTitle = input<string | null>();
+  readonly badgeValue = input<number | null>();
+  readonly isSelected = model(false);
+  readonly isDisabled = input(false);
+  readonly image = input<SelectableListItemImage | null>();
+
+  readonly selected = output();
+
+  /** The toolkit's box would untick itself. */
+  protected handleItemSelected(checkbox: IonCheckbox): void {
+    checkbox.checked = true;
+    this.isSelected.set(true);
+    this.selected.emit();
+  }
+}
