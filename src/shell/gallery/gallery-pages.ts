@@ -33,4 +33,6 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
     title: 'Opening and loading',
     load: () => import('./texts/opening-and-loading.page').then((m) => m.OpeningAndLoadingPage),
   },
+  { id: 'links', title: 'Links and small buttons', load: () => import('./texts/links.page').then((m) => m.LinksPage) },
+  { id: 'avatars', title: 'Avatars', load: () => import('./values/avatars.page').then((m) => m.AvatarsPage) },
 ];

@@ -12,7 +12,15 @@ import { provideIonicAngular } from '@ionic/angular';
 import { TranslocoService } from '@jsverse/transloco';
 import { LanguageId } from '@core/i18n/language-id';
 import { TranslationsRootModule } from '@core/i18n/translations-root.module';
+import { ConfirmService } from '@core/platform/confirm.service';
 import { IonColorSchemeModule } from '@kit/color-scheme/ion-color-scheme.module';
+import { IonConfirmService } from '@kit/confirm/ion-confirm.service';
+import { IonUiRootModule } from '@kit/ion-ui-root/ion-ui-root.module';
+import { VersatileMode } from '@kit/versatile/versatile-components-configuration.token';
+import { VersatileComponentsRootModule } from '@kit/versatile/versatile-components-root.module';
+import { KeyValueStorageModule } from '../device/key-value-storage.module';
+import { LocationServiceModule } from '../device/location-service.module';
+import { ViewportServiceModule } from '../device/viewport-service.module';
 import { readGallerySetting } from './frame/gallery-settings.service';
 import { GALLERY_ROUTES } from './gallery.routes';
 
@@ -25,7 +33,16 @@ export const galleryConfiguration: ApplicationConfig = {
     provideRouter(GALLERY_ROUTES),
     provideHttpClient(withInterceptorsFromDi()),
     provideIonicAngular({ mode: look === 'ios' ? 'ios' : 'md' }),
-    importProvidersFrom(TranslationsRootModule.forRoot(), IonColorSchemeModule.forRoot()),
+    importProvidersFrom(
+      TranslationsRootModule.forRoot(),
+      IonColorSchemeModule.forRoot(),
+      VersatileComponentsRootModule.forRoot({ mode: VersatileMode.touch }),
+      IonUiRootModule.forRoot(),
+      KeyValueStorageModule.forRoot(),
+      LocationServiceModule.forRoot(),
+      ViewportServiceModule.forRoot(),
+    ),
+    { provide: ConfirmService, useClass: IonConfirmService },
     { provide: LOCALE_ID, useValue: LanguageId.english },
     provideAppInitializer(() => {
       const transloco = inject(TranslocoService);

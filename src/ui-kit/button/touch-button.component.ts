@@ -56,13 +56,13 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
       }
     }
 
-    /* A white button in the club's colour, and the club's colours turned over: both for coloured surroundings. */
+    /* A white button with a text in the club's colour, and the colours of the club's headers turned over. */
     ion-button.fill-white {
       --ion-color-base: var(--theme-card) !important;
       --ion-color-contrast: var(--theme-color-secondary-text) !important;
       --box-shadow: var(--theme-card-shadow);
 
-      &.button-clear {
+      &:not(.button-solid) {
         --ion-color-base: var(--theme-color-secondary-text) !important;
         --box-shadow: none;
       }
@@ -82,6 +82,10 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
       line-height: 1.3;
       text-overflow: ellipsis;
       white-space: nowrap;
+    }
+
+    ion-button.is-loading {
+      opacity: 1;
     }
 
     .is-loading .button-content {

@@ -56,7 +56,8 @@ function darkRules(condition: string, selector: string, palette: ColorPalette): 
     rule(
       `${scope} ion-checkbox`,
       `--border-color-checked: var(--ion-background-color-step-300);
-  --checkbox-background-checked: var(--ion-background-color-step-300);`,
+  --checkbox-background-checked: var(--ion-background-color-step-300);
+  --checkmark-color: var(--ion-text-color);`,
     ),
     rule(
       page('.ios'),

@@ -19,4 +19,12 @@ export const touchComponentsDefinitions: VersatileDefinitions = {
     import('@kit/thumbnail/touch-thumbnail.component').then((m) => ({ component: m.TouchThumbnailComponent })),
   [VersatileKind.tabs]: () =>
     import('@kit/tabs/touch-tabs.component').then((m) => ({ component: m.TouchTabsComponent })),
+  [VersatileKind.dynamicValueList]: () =>
+    import('@kit/dynamic-value-list/touch-dynamic-value-list.component').then((m) => ({
+      component: m.TouchDynamicValueListComponent,
+    })),
+  [VersatileKind.dynamicDataSet]: () =>
+    import('@kit/dynamic-data-set/touch-dynamic-data-set.component').then((m) => ({
+      component: m.TouchDynamicDataSetComponent,
+    })),
 };

@@ -68,6 +68,8 @@ export class VersatileComponentRendererDirective<
       .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
       .subscribe((changes) => this.relayInputs(versatileInputs.filter((name) => name in changes)));
     this.destroyRef.onDestroy(() => this.componentRefs$.complete());
+    // The shell's host is drawn before this view, so its class has to wait until the current check is over.
+    queueMicrotask(() => this.parentComponent.addHostCssClass(this.modeClass));
     void this.render();
   }
 
@@ -79,9 +81,6 @@ export class VersatileComponentRendererDirective<
   private async render(): Promise<void> {
     const finish = this.pendingTasks.add();
     try {
-      // The host is drawn before this view, so its class has to wait until the current check is over.
-      await Promise.resolve();
-      this.parentComponent.addHostCssClass(this.modeClass);
       if (!this.loader) throw new Error(`${this.parentComponent.constructor.name} has no implementation.`);
       const data = await this.loader();
       if (!this.destroyRef.destroyed) this.create(data);
