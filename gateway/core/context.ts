@@ -6,6 +6,7 @@ import type { Language } from './languages.ts';
 import { type ListQuery, readListQuery } from './list-query.ts';
 import type { LiveChannels } from './live-channels.ts';
 import { Refusal, invalid } from './refusal.ts';
+import { REQUIRED } from './required-text.ts';
 import type { Session, SessionDesk } from './sessions.ts';
 import type { Claims } from './tokens.ts';
 import type { World } from './world.ts';
@@ -123,13 +124,3 @@ export class Context {
     return body;
   };
 }
-
-const REQUIRED: Record<Language, string> = {
-  en: 'This item is required.',
-  cs: 'Tato položka je povinná.',
-  de: 'Dieses Feld ist erforderlich.',
-  pl: 'To pole jest wymagane.',
-  ru: 'Это поле обязательно.',
-  sk: 'Táto položka je povinná.',
-  sl: 'To polje je obvezno.',
-};

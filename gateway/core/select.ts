@@ -19,11 +19,13 @@ export const plain = (value: unknown): string =>
     .replace(/\p{M}/gu, '')
     .toLowerCase();
 
+const collator = new Intl.Collator('en');
+
 /** Numbers by size, texts (dates among them) by alphabet; true counts as 1. */
 function compare(one: unknown, other: unknown): number {
   const [a, b] = [one, other].map(Number);
   if (!isEmpty(one) && !isEmpty(other) && !Number.isNaN(a) && !Number.isNaN(b)) return a - b;
-  return plain(one).localeCompare(plain(other));
+  return collator.compare(plain(one), plain(other));
 }
 
 const equals = (value: unknown, wanted: unknown): boolean =>

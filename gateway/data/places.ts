@@ -1,4 +1,4 @@
-import { collection } from '../core/collection.ts';
+import { type Records, collection } from '../core/collection.ts';
 import { now } from '../core/dates.ts';
 
 export interface Place {
@@ -79,3 +79,16 @@ export const places = collection<Place>('places', ({ club }) =>
     deleted_at: null,
   })),
 );
+
+/** The places around a place, from the top down to its parent. */
+export function ancestorsOf(all: Records<Place>, { parent_id }: Pick<Place, 'parent_id'>): Ancestor[] {
+  const parent = all.get(parent_id);
+  if (!parent) return [];
+  const above = ancestorsOf(all, parent);
+  return [...above, { model: { id: parent.id, name: parent.name }, depth: above.length }];
+}
+
+interface Ancestor {
+  model: { id: number; name: string };
+  depth: number;
+}

@@ -3,7 +3,7 @@ import { type Managed, crud } from '../core/crud.ts';
 import { listed, shown } from '../core/lists.ts';
 import { needs } from '../core/permissions.ts';
 import { type RouteTable, anyone } from '../core/routes.ts';
-import { type Place, placeCategories, places } from '../data/places.ts';
+import { type Place, ancestorsOf, placeCategories, places } from '../data/places.ts';
 
 const managed: Managed<Place> = {
   collection: places,
@@ -18,9 +18,9 @@ const managed: Managed<Place> = {
   }),
   always: ({ id }, context) => ({ is_leaf: !childrenOf(context, id).length, can_have_children: true }),
   relations: {
-    ancestors: (place, context) => ancestorsOf(context, place),
+    ancestors: (place, context) => ancestorsOf(context.records(places), place),
     hierarchy_full_name: (place, context) =>
-      [...ancestorsOf(context, place).map(({ model }) => model.name), place.name].join(' – '),
+      [...ancestorsOf(context.records(places), place).map(({ model }) => model.name), place.name].join(' – '),
     categories: ({ place_category_ids }, { records }) =>
       place_category_ids.map((id) => records(placeCategories).get(id)).filter(Boolean),
   },
@@ -53,14 +53,6 @@ const childrenOf = ({ records }: Context, id: number): Place[] =>
   records(places)
     .all()
     .filter(({ parent_id }) => parent_id === id);
-
-/** From the top down to the parent. */
-function ancestorsOf(context: Context, { parent_id }: Place): { model: { id: number; name: string }; depth: number }[] {
-  const parent = context.records(places).get(parent_id);
-  if (!parent) return [];
-  const above = ancestorsOf(context, parent);
-  return [...above, { model: { id: parent.id, name: parent.name }, depth: above.length }];
-}
 
 const TOWNS = [
   { city: 'Praha', city_part: 'Karlín', postal_code: '18600', latitude: '50.0925', longitude: '14.4513' },

@@ -1,0 +1,123 @@
+import type { Context } from '../core/context.ts';
+import { ageOn } from '../core/dates.ts';
+import { Refusal } from '../core/refusal.ts';
+import { type Member, members } from '../data/members.ts';
+import { representatives } from '../data/representatives.ts';
+import type { Form } from './form-routes.ts';
+import { type FieldItem, type Item, field, group, required } from './items.ts';
+
+/** The member in the address, if the user may act for them. */
+function memberOf({ params, record, user }: Context): Member {
+  const member = record(members, params.id);
+  if (!user.is_admin && !user.member_ids.includes(member.id)) throw new Refusal('Unauthorized');
+  return member;
+}
+
+const personal = (member: Partial<Member>): FieldItem[] => [
+  required(field('text', 'first_name', 'First name', { raw: member.first_name })),
+  required(field('text', 'last_name', 'Last name', { raw: member.last_name })),
+  required(field('date', 'birthdate', 'Date of birth', { raw: member.birthdate })),
+  field('select', 'gender', 'Gender', {
+    value: { raw: member.gender ?? null, type: 'Enum<String,gender>' },
+    options: { select_options_type: 3, select_enum: 'gender' },
+  }),
+];
+
+const contacts = (member: Partial<Member>): FieldItem[] => [
+  required(field('email', 'contact_email', 'E-mail', { raw: member['contact_email'] })),
+  field('phone', 'phone_number', 'Phone', { raw: member['phone_number'], options: { default_dial_code: '44' } }),
+  field('address', 'address', 'Address', { raw: member['address'] }),
+];
+
+/** What members keep up to date themselves. */
+export const memberUpdate: Form = {
+  title: 'Edit data',
+  items: (context) => {
+    const member = memberOf(context);
+    return [
+      group('Personal', [
+        field('image', 'image_id', 'Photo', { raw: member.image_id }),
+        ...personal(member),
+        field('text', 'external_id', 'Federation number', {
+          raw: `FA-${member.id}`,
+          disabled_type: 2,
+          help_text: 'The club looks after this one.',
+        }),
+      ]),
+      group('Contact', contacts(member)),
+      group('Profile', [
+        field('textarea', 'profile_bio', 'About me', { raw: member['profile_bio'], options: { max_length: 300 } }),
+        field('url', 'profile_web', 'Web', { raw: member['profile_web'], placeholder: 'https://' }),
+        field('boolean', 'is_phone_private', 'Hide my phone number from other members', {
+          is_required: true,
+          raw: !!member['is_phone_private'],
+          options: { toggle_switch: true },
+        }),
+      ]),
+    ];
+  },
+  store: (record, context) => context.records(members).put(memberOf(context).id, record),
+};
+
+/** The profile page reads the member from here. */
+export const memberProfile: Form = {
+  title: 'Member data',
+  submit: false,
+  items: (context) => {
+    const member = memberOf(context);
+    const shownOnly = (one: FieldItem): FieldItem => ({ ...one, disabled_type: 2, disabled_display_type: 1 });
+    return [
+      group(
+        'Personal',
+        [...personal(member), field('integer', 'age', 'Age', { raw: ageOn(member.birthdate) })].map(shownOnly),
+      ),
+      group('Contact', contacts(member).map(shownOnly)),
+      group('Club', [
+        shownOnly(field('date', 'club_registration_at', 'With us since', { raw: member['club_registration_at'] })),
+        shownOnly(field('text', 'dress_number', 'Shirt number', { raw: member['dress_number'] })),
+        shownOnly(field('date', 'health_checkup_to', 'Medical check-up until', { raw: member['health_checkup_to'] })),
+      ]),
+    ];
+  },
+};
+
+/** Staff adds somebody; `defaults` may name the representative to start from. */
+export const memberCreation: Form = {
+  title: 'New member',
+  submit: { text: 'Create member' },
+  items: ({ search }) => {
+    const defaults = search.get('defaults');
+    const known = (defaults ? JSON.parse(Buffer.from(defaults, 'base64').toString()) : {}) as Partial<Member>;
+    const withDefaults = (item: FieldItem): Item => ({
+      ...item,
+      value: { ...item.value, default: known[item.name] ?? null },
+    });
+    return [group('Personal', personal({}).map(withDefaults)), group('Contact', contacts({}).map(withDefaults))];
+  },
+  store: (record, { records }) =>
+    records(members).add({
+      ...(record as unknown as Member),
+      image_id: null,
+      is_admin: false,
+      user_id: null,
+      deleted_at: null,
+      team_ids: [],
+      personal_data_check: { is_required: true },
+    }),
+};
+
+/** Staff corrects the data of somebody who acts for members. */
+export const representativeUpdate: Form = {
+  title: 'Edit representative',
+  items: (context) => {
+    if (!context.user.is_admin) throw new Refusal('Unauthorized');
+    const { first_name, last_name, contact_email, phone_number } = context.record(representatives, context.params.id);
+    return [
+      required(field('text', 'first_name', 'First name', { raw: first_name })),
+      required(field('text', 'last_name', 'Last name', { raw: last_name })),
+      required(field('email', 'contact_email', 'E-mail', { raw: contact_email })),
+      field('phone', 'phone_number', 'Phone', { raw: phone_number, options: { default_dial_code: '44' } }),
+    ];
+  },
+  store: (record, { records, params }) => records(representatives).put(params.id, record),
+};
