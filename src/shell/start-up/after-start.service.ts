@@ -10,7 +10,7 @@ const HEAD_START = 1500;
 export class AfterStartService {
   private readonly router = inject(Router);
 
-  private readonly hasStarted = firstValueFrom(
+  readonly hasStarted: Promise<unknown> = firstValueFrom(
     this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
     { defaultValue: null },
   ).then(() => new Promise((resolve) => setTimeout(resolve, HEAD_START)));

@@ -1,0 +1,31 @@
+import { type EnvironmentProviders, importProvidersFrom, makeEnvironmentProviders } from '@angular/core';
+import { BarcodeScannerService } from '@core/platform/barcode-scanner.service';
+import { FileDownloadService } from '@core/platform/file-download.service';
+import { FileSystemCacheService } from '@core/platform/file-system-cache.service';
+import { SecureStorageService } from '@core/platform/secure-storage.service';
+import { NativeBarcodeScannerService } from './barcode-scanner/native-barcode-scanner.service';
+import { KeyValueStorageModule } from './key-value-storage.module';
+import { LocationServiceModule } from './location-service.module';
+import { NativeFileDownloadService } from './native-file-download.service';
+import { NativeFileSystemCacheService } from './native-file-system-cache.service';
+import { NativeSecureStorageService } from './native-secure-storage.service';
+import { PushNotificationsModule } from './push-notifications.module';
+import { ServerImageCacheModule } from './server-image-cache.module';
+import { ViewportServiceModule } from './viewport-service.module';
+
+/** What the floors below ask of a phone. */
+export function provideDevice(): EnvironmentProviders {
+  return makeEnvironmentProviders([
+    importProvidersFrom(
+      KeyValueStorageModule.forRoot(),
+      LocationServiceModule.forRoot(),
+      PushNotificationsModule.forRoot(),
+      ServerImageCacheModule.forRoot(),
+      ViewportServiceModule.forRoot(),
+    ),
+    { provide: BarcodeScannerService, useExisting: NativeBarcodeScannerService },
+    { provide: FileDownloadService, useExisting: NativeFileDownloadService },
+    { provide: FileSystemCacheService, useExisting: NativeFileSystemCacheService },
+    { provide: SecureStorageService, useExisting: NativeSecureStorageService },
+  ]);
+}

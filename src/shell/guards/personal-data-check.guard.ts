@@ -1,0 +1,20 @@
+import { Injectable } from '@angular/core';
+import type { GuardResult } from '@angular/router';
+import { type Observable, map } from 'rxjs';
+import { isPassedByAdmin } from './is-passed-by-admin';
+import { MemberGuard } from './member-guard';
+import { isDataCheckRequired } from './session-checks';
+
+/** A required look at the personal data has to be taken. */
+@Injectable()
+export class PersonalDataCheckGuard extends MemberGuard {
+  private readonly isPassedByAdmin$ = isPassedByAdmin();
+
+  protected check(): Observable<GuardResult> {
+    return this.isPassedByAdmin$.pipe(
+      map((isPassed) =>
+        !isPassed && isDataCheckRequired(this.auth.currentSession$.value) ? this.sendTo('guardMemberDataCheck') : true,
+      ),
+    );
+  }
+}

@@ -1,0 +1,128 @@
+import { type AfterViewInit, Component, inject, viewChild } from '@angular/core';
+import { IonLabel, IonRouterOutlet, IonTabBar, IonTabButton, IonTabs } from '@ionic/angular';
+import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
+import { SegmentsActionsService } from '@features/club-access/switching/segments-actions.service';
+import { AtomDirective } from '@kit/atom/atom.directive';
+import { BadgeComponent } from '@kit/badge/badge.component';
+import { IllustrationComponent } from '@kit/illustration/illustration.component';
+import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
+import { TarnfoldMemberAppBackButtonService } from '../device/tarnfold-member-app-back-button.service';
+import { DoubleClickDirective } from './double-click.directive';
+import { memberTabs } from './member-tabs';
+
+/** The tab bar under the club's pages. Two quick taps on the last tab offer the other members. */
+@Component({
+  selector: 'qor-club-member-segment-layout',
+  imports: [
+    AtomDirective,
+    BadgeComponent,
+    DoubleClickDirective,
+    IllustrationComponent,
+    IonLabel,
+    IonTabBar,
+    IonTabButton,
+    IonTabs,
+    MaxDigitsPipe,
+  ],
+  template: `
+    <ion-tabs (ionTabsDidChange)="backButton.onTabsDidChange($event.tab)">
+      <ion-tab-bar slot="bottom">
+        @for (tab of tabs; track tab.pageId) {
+          @if (tab.page(); as page) {
+            <ion-tab-button [tab]="tab.customId ?? page.relativePath" (qorDoubleClick)="handleDoubleClick(tab.pageId)">
+              <span class="picture">
+                @if (tab.imageSource(); as source) {
+                  <img [src]="source" alt="" draggable="false" />
+                } @else if (page.iconName) {
+                  <qor-illustration [illustration]="page.iconName" width="24px" />
+                }
+                @if (tab.badgeValue(); as value) {
+                  <qor-badge qorAtom="secondary">{{ value | maxDigits }}</qor-badge>
+                }
+              </span>
+              <ion-label>{{ tab.name() }}</ion-label>
+            </ion-tab-button>
+          }
+        }
+      </ion-tab-bar>
+    </ion-tabs>
+  `,
+  styles: `
+    ion-tab-bar {
+      --background: var(--theme-card);
+      --border: 1px solid var(--theme-line);
+
+      height: auto;
+      min-height: 56px;
+      justify-content: space-around;
+    }
+
+    ion-tab-button {
+      --padding-start: 2px;
+      --padding-end: 2px;
+
+      flex: 0 0 20%;
+      max-width: 20%;
+      min-height: 56px;
+      letter-spacing: 0;
+    }
+
+    .picture {
+      position: relative;
+      display: grid;
+      place-items: center;
+      height: 28px;
+      fill: transparent;
+      transition: fill 150ms;
+    }
+
+    .tab-selected .picture {
+      fill: currentColor;
+    }
+
+    img {
+      width: 24px;
+      height: 24px;
+      border-radius: var(--qor-radius-full);
+      object-fit: cover;
+    }
+
+    .tab-selected img {
+      outline: 2px solid currentColor;
+      outline-offset: 1px;
+    }
+
+    qor-badge {
+      position: absolute;
+      inset-block-start: -4px;
+      inset-inline-start: calc(100% - 8px);
+    }
+
+    ion-label {
+      max-width: 100%;
+      font-size: clamp(0.6875rem, 0.6875rem, 18px);
+      font-weight: 500;
+    }
+
+    .tab-selected ion-label {
+      font-weight: 650;
+    }
+  `,
+})
+export class ClubMemberSegmentLayoutComponent implements AfterViewInit {
+  private readonly segmentsActions = inject(SegmentsActionsService);
+  private readonly outlet = inject(IonRouterOutlet, { optional: true });
+  private readonly ionTabs = viewChild.required(IonTabs);
+
+  protected readonly backButton = inject(TarnfoldMemberAppBackButtonService);
+  protected readonly tabs = memberTabs();
+
+  ngAfterViewInit(): void {
+    this.backButton.initBackButton(this.ionTabs());
+  }
+
+  protected handleDoubleClick(pageId: string): void {
+    if (pageId !== PROFILE_SETTINGS_PAGES.profileSettings.id) return;
+    this.segmentsActions.switchMemberOrClub(this.outlet?.nativeEl);
+  }
+}

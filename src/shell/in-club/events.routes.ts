@@ -1,0 +1,11 @@
+import type { Routes } from '@angular/router';
+import { EVENTS_ROUTE_PATHS } from '@core/pages/events-pages';
+import { featureToCome } from '../feature-to-come';
+
+/** Fixed words come before placeholders that would take them for a value. */
+export const eventsRoutes: Routes = [
+  featureToCome(EVENTS_ROUTE_PATHS.generalEventDetailResolver),
+  featureToCome(EVENTS_ROUTE_PATHS.generalEventsIndex, true),
+  featureToCome(EVENTS_ROUTE_PATHS.generalPurposeEventDetail),
+  featureToCome(EVENTS_ROUTE_PATHS.generalPurposeEventsIndex),
+];

@@ -1,0 +1,39 @@
+import type { Routes } from '@angular/router';
+import { BOARDS_SEGMENT } from '@core/pages/app-part';
+import { DRAFTS_PAGES } from '@core/pages/drafts-pages';
+import { EVENTS_ROUTE_PATHS } from '@core/pages/events-pages';
+import { IN_CLUB_DASHBOARD_PAGES } from '@core/pages/in-club-dashboard-pages';
+import { INBOX_PAGES } from '@core/pages/inbox-pages';
+import { layoutRoutes } from '@core/pages/layout-routes';
+import { lazyPageRoute } from '@core/pages/page-route';
+import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
+import { TEAMS_ROUTE_PATHS } from '@core/pages/teams-pages';
+import { featureToCome } from '../feature-to-come';
+import { ClubMemberSegmentLayoutComponent } from './club-member-segment-layout.component';
+
+/** The pages under the tab bar; the first path segment is the tab. */
+export const memberSegmentRoutes: Routes = layoutRoutes(
+  [
+    featureToCome(IN_CLUB_DASHBOARD_PAGES.dashboard),
+    lazyPageRoute(PROFILE_SETTINGS_PAGES.profileSettings, () =>
+      import('./profile-settings.routes').then((m) => m.profileSettingsRoutes),
+    ),
+    lazyPageRoute(INBOX_PAGES.inboxIndex, () => import('./inbox.routes').then((m) => m.inboxRoutes)),
+    { path: 'notifications', redirectTo: '/in-club/inbox' },
+    lazyPageRoute(EVENTS_ROUTE_PATHS.generalEventsIndex, () => import('./events.routes').then((m) => m.eventsRoutes)),
+    {
+      path: BOARDS_SEGMENT,
+      children: [
+        // Where the tab itself leads.
+        { path: '', pathMatch: 'full', redirectTo: TEAMS_ROUTE_PATHS.generalTeamsIndex.relativePath },
+        lazyPageRoute(TEAMS_ROUTE_PATHS.generalTeamsIndex, () => import('./walls.routes').then((m) => m.wallsRoutes)),
+        featureToCome(DRAFTS_PAGES.draftsReferenceTypeIndexPage),
+      ],
+    },
+    // Addresses of links and of older versions.
+    { path: 'teams', redirectTo: 'boards/teams' },
+    { path: 'show-event/:eventId', redirectTo: 'events/show-event/:eventId' },
+    { path: '', pathMatch: 'full', redirectTo: IN_CLUB_DASHBOARD_PAGES.dashboard.relativePath },
+  ],
+  { layoutComponent: ClubMemberSegmentLayoutComponent },
+);

@@ -1,0 +1,143 @@
+import { provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import {
+  type ApplicationConfig,
+  ErrorHandler,
+  LOCALE_ID,
+  importProvidersFrom,
+  inject,
+  provideAppInitializer,
+  provideBrowserGlobalErrorListeners,
+} from '@angular/core';
+import { RouteReuseStrategy, provideRouter, withPreloading, withRouterConfig } from '@angular/router';
+import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
+import { API_ENVIRONMENT } from '@core/api/api-environment.token';
+import { SUPPORTED_SERVER_HEADERS } from '@core/api/supported-server-headers.token';
+import { APP_ID } from '@core/environment/app-id.token';
+import type { AppVersion } from '@core/environment/app-version';
+import { APP_VERSION } from '@core/environment/app-version.token';
+import { GATEWAY_API_ENVIRONMENT } from '@core/environment/gateway-api-environment.token';
+import { GATEWAY_API_ENVIRONMENTS } from '@core/environment/gateway-api-environments.token';
+import { REMOTE_ASSETS_CONFIGURATION } from '@core/environment/remote-assets-configuration.token';
+import { AppInitializationErrorHandler } from '@core/errors/app-initialization-error-handler';
+import { ConsoleErrorHandler } from '@core/errors/console-error-handler';
+import { CRASH_REPORT_CONFIGURATION } from '@core/errors/crash-report-configuration.token';
+import { CrashReportErrorHandler } from '@core/errors/crash-report-error-handler';
+import { crashReportUserData } from '@core/errors/crash-report-user-data';
+import { ForbiddenRouteErrorHandler } from '@core/errors/forbidden-route-error-handler';
+import { PARTIAL_ERROR_HANDLERS } from '@core/errors/partial-error-handlers.token';
+import { ProblemReportingModule } from '@core/errors/problem-reporting.module';
+import { RootErrorHandler } from '@core/errors/root-error-handler';
+import { provideInterceptorChain } from '@core/http/interceptor-chain';
+import { I18nService } from '@core/i18n/i18n.service';
+import { TRANSLATIONS_CONFIGURATION } from '@core/i18n/translations-configuration.token';
+import { TranslationsRootModule } from '@core/i18n/translations-root.module';
+import { liveChannelClientConfiguration } from '@core/live/live-channel-client-configuration';
+import { LIVE_CHANNEL_CLIENT_CONFIGURATION } from '@core/live/live-channel-client-configuration.token';
+import { MobileAppModule } from '@core/mobile-app/mobile-app.module';
+import { AboutMenuService } from '@core/platform/about-menu.service';
+import { ConfirmService } from '@core/platform/confirm.service';
+import { RestartService } from '@core/platform/restart.service';
+import type { EnvironmentRecord } from '@environments/environment-record';
+import { GATEWAY_ENVIRONMENTS } from '@environments/environment';
+import { ActionsTriggerModule } from '@features/inbox/api/actions-trigger.module';
+import { DEFAULT_COLOR_SCHEME } from '@kit/color-scheme/default-color-scheme.token';
+import { IonColorSchemeModule } from '@kit/color-scheme/ion-color-scheme.module';
+import { IonConfirmService } from '@kit/confirm/ion-confirm.service';
+import { GRAPHICS_CONFIGURATION } from '@kit/graphics/graphics-configuration.token';
+import { ImageSourceModule } from '@kit/image/image-source.module';
+import { IonUiRootModule } from '@kit/ion-ui-root/ion-ui-root.module';
+import type { ColorScheme } from '@kit/records/color-scheme';
+import { VersatileMode } from '@kit/versatile/versatile-components-configuration.token';
+import { VersatileComponentsRootModule } from '@kit/versatile/versatile-components-root.module';
+import { AuthHeaderInterceptor } from '@session/auth-header.interceptor';
+import { ClubManagerAuthModule } from '@session/current-session/club-manager-auth.module';
+import { GlobalPermissionsModule } from '@session/permissions/global-permissions.module';
+import { ClubManagerService } from '@session/selection/club-manager.service';
+import { TarnfoldMemberAppActionsSheetsService } from '../about/tarnfold-member-app-actions-sheets.service';
+import { ScheduledActionsResolverModule } from '../links/scheduled-actions-resolver.module';
+import { AppPagesRegistrationsModule } from '../pages/app-pages-registrations.module';
+import { routes } from '../routes';
+import { ApplicationInitializationService } from '../start-up/application-initialization.service';
+import { CacheManagerModule } from '../start-up/cache-manager.module';
+import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-member-app-splash-screen.service';
+import { apiEnvironmentStream } from './api-environment-stream';
+import { provideDevice } from '../device/provide-device';
+import { PreloadAfterStart } from './preload-after-start';
+
+/** Everything that lives as long as the app. A restart builds it anew. */
+export function createApplicationConfiguration(
+  environment: EnvironmentRecord,
+  appVersion: AppVersion,
+  defaultColorScheme: ColorScheme,
+): ApplicationConfig {
+  return {
+    providers: [
+      provideBrowserGlobalErrorListeners(),
+      provideRouter(routes, withPreloading(PreloadAfterStart), withRouterConfig({ onSameUrlNavigation: 'reload' })),
+      provideHttpClient(withInterceptorsFromDi()),
+      provideInterceptorChain(AuthHeaderInterceptor),
+      provideIonicAngular({ backButtonText: '', scrollAssist: false, hardwareBackButton: true }),
+      provideDevice(),
+      importProvidersFrom(
+        TranslationsRootModule.forRoot(),
+        IonColorSchemeModule.forRoot(),
+        VersatileComponentsRootModule.forRoot({ mode: VersatileMode.touch }),
+        IonUiRootModule.forRoot(),
+        ImageSourceModule.forRoot(),
+        ClubManagerAuthModule.forRoot(),
+        CacheManagerModule.forRoot(),
+        GlobalPermissionsModule,
+        MobileAppModule,
+        ProblemReportingModule,
+        ActionsTriggerModule,
+        ScheduledActionsResolverModule,
+        AppPagesRegistrationsModule,
+      ),
+      provideAppInitializer(() => inject(ApplicationInitializationService).initialize()),
+      // Read after the start-up, which has chosen the language by then.
+      { provide: LOCALE_ID, useFactory: () => inject(I18nService).languageId },
+      { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+      { provide: ConfirmService, useClass: IonConfirmService },
+      { provide: RestartService, useExisting: TarnfoldMemberAppSplashScreenService },
+      { provide: AboutMenuService, useExisting: TarnfoldMemberAppActionsSheetsService },
+
+      { provide: APP_VERSION, useValue: appVersion },
+      { provide: APP_ID, useValue: environment.appId },
+      {
+        provide: GATEWAY_API_ENVIRONMENT,
+        useValue: { apiUrl: environment.gatewayApiUrl, serverUrl: environment.gatewayServerUrl },
+      },
+      { provide: GATEWAY_API_ENVIRONMENTS, useValue: GATEWAY_ENVIRONMENTS },
+      {
+        provide: API_ENVIRONMENT,
+        useFactory: () => apiEnvironmentStream(inject(ClubManagerService).selectedUserInClub$),
+      },
+      { provide: SUPPORTED_SERVER_HEADERS, useValue: environment.supportedServerHeaders },
+      {
+        provide: LIVE_CHANNEL_CLIENT_CONFIGURATION,
+        useFactory: () => liveChannelClientConfiguration(inject(ClubManagerService).selectedUserInClub$),
+      },
+      {
+        provide: TRANSLATIONS_CONFIGURATION,
+        useValue: { traceEmptyTranslations: !!environment.traceEmptyTranslations },
+      },
+      { provide: GRAPHICS_CONFIGURATION, useValue: { deployUrl: '/assets/graphics' } },
+      { provide: REMOTE_ASSETS_CONFIGURATION, useValue: { url: environment.remoteAssetsUrl } },
+      { provide: DEFAULT_COLOR_SCHEME, useValue: defaultColorScheme },
+
+      { provide: ErrorHandler, useExisting: RootErrorHandler },
+      ...[
+        AppInitializationErrorHandler,
+        ForbiddenRouteErrorHandler,
+        environment.crashReportSettings.isEnabled ? CrashReportErrorHandler : ConsoleErrorHandler,
+      ].map((handler) => ({ provide: PARTIAL_ERROR_HANDLERS, useExisting: handler, multi: true })),
+      {
+        provide: CRASH_REPORT_CONFIGURATION,
+        useFactory: () => {
+          const clubManager = inject(ClubManagerService);
+          return { provideUserData: () => crashReportUserData(clubManager.selectedUserInClub$) };
+        },
+      },
+    ],
+  };
+}

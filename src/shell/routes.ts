@@ -1,0 +1,36 @@
+import type { Routes } from '@angular/router';
+import { CLUB_MANAGER_PAGES } from '@core/pages/club-manager-pages';
+import { IN_CLUB_SEGMENT, PUBLIC_SEGMENT } from '@core/pages/app-part';
+import { MEMBER_INVITATION_PAGES } from '@core/pages/member-invitation-pages';
+import { PREFERENCES_PAGES } from '@core/pages/preferences-pages';
+import { PUBLIC_PAGES } from '@core/pages/public-pages';
+import { noStoredClubsGuard } from '@session/guards/no-stored-clubs.guard';
+import { selectedUserInClubGuard } from '@session/guards/selected-user-in-club.guard';
+import { storedClubsGuard } from '@session/guards/stored-clubs.guard';
+import { featureToCome } from './feature-to-come';
+import { startPath } from './start-path';
+
+/** The way into the app: a phone without clubs, "My clubs", or the club of the selected login. */
+export const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: startPath },
+  // Where a logout leads that didn't start the app anew.
+  { path: 'login', redirectTo: '/' },
+  { path: 'errors', loadChildren: () => import('./error-pages/error-pages.routes').then((m) => m.errorPagesRoutes) },
+  {
+    path: PUBLIC_SEGMENT,
+    canActivate: [noStoredClubsGuard],
+    children: [
+      featureToCome(PUBLIC_PAGES.starter),
+      { path: '', pathMatch: 'full', redirectTo: PUBLIC_PAGES.starter.relativePath },
+    ],
+  },
+  { ...featureToCome(CLUB_MANAGER_PAGES.index), canActivate: [storedClubsGuard] },
+  featureToCome(MEMBER_INVITATION_PAGES.invitationDetail),
+  {
+    path: IN_CLUB_SEGMENT,
+    canActivate: [selectedUserInClubGuard],
+    loadChildren: () => import('./in-club/club-segment.routes').then((m) => m.clubSegmentRoutes),
+  },
+  featureToCome(PREFERENCES_PAGES.index),
+  { path: '**', redirectTo: '/in-club/not-implemented' },
+];
