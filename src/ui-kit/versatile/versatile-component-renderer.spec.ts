@@ -45,8 +45,10 @@ class CardComponent extends VersatileCardComponent {
 
 @Component({
   selector: 'qor-test-touch-card',
-  template: `<b (click)="opened.emit(heading)">{{ heading }} {{ count }}</b
-    >: <ng-content />`,
+  template: `
+    <button (click)="opened.emit(heading)">{{ heading }} {{ count }}</button>
+    <p>: <ng-content /></p>
+  `,
 })
 class TouchCardComponent extends VersatileCardComponent {
   readonly shell = inject(VERSATILE_PARENT_COMPONENT);
