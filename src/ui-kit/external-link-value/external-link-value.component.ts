@@ -1,0 +1,71 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { LocationService } from '@core/platform/location.service';
+import { IconComponent } from '@kit/icon/icon.component';
+import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
+
+export type ExternalLinkType = 'link' | 'email' | 'phone' | 'geo';
+
+const LINKS: Readonly<Record<ExternalLinkType, { prefix: string; target: string }>> = {
+  link: { prefix: '', target: '_blank' },
+  email: { prefix: 'mailto:', target: '_self' },
+  phone: { prefix: 'tel:', target: '_self' },
+  geo: { prefix: 'geo:', target: '_self' },
+};
+
+/** A web address, mail address, phone number or position; a tap hands it to the phone. */
+@Component({
+  selector: 'qor-external-link-value',
+  imports: [IconComponent],
+  template: `
+    @if (value()) {
+      <a
+        rel="noopener noreferrer"
+        [class.link-underline]="isBrowser"
+        [href]="linkValue()"
+        [target]="targetValue()"
+        (click)="open($event)"
+      >
+        {{ displayValue() || value() }}
+        @if (showArrowIcon()) {
+          <qor-icon icon="app-chevron-forward" width="16px" />
+        }
+      </a>
+    }
+  `,
+  styles: `
+    a {
+      display: inline-flex;
+      align-items: center;
+      gap: var(--qor-space-1);
+      color: var(--theme-color-secondary-text);
+      text-decoration: none;
+      overflow-wrap: anywhere;
+    }
+
+    .link-underline {
+      text-decoration: underline;
+    }
+
+    qor-icon {
+      flex: none;
+    }
+  `,
+})
+export class ExternalLinkValueComponent {
+  private readonly location = inject(LocationService);
+
+  readonly value = input<string | null>();
+  readonly displayValue = input<string | null>();
+  readonly linkType = input<ExternalLinkType>('link');
+  readonly showArrowIcon = input(false);
+
+  readonly linkValue = computed(() => LINKS[this.linkType()].prefix + (this.value() ?? ''));
+  readonly targetValue = computed(() => LINKS[this.linkType()].target);
+
+  protected readonly isBrowser = injectIsBrowser();
+
+  protected open(event: Event): void {
+    event.preventDefault();
+    this.location.openLink(this.linkValue(), this.targetValue());
+  }
+}

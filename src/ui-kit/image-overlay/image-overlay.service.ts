@@ -1,0 +1,24 @@
+import { createGlobalPositionStrategy, createOverlayRef } from '@angular/cdk/overlay';
+import { ComponentPortal } from '@angular/cdk/portal';
+import { Injectable, Injector, SecurityContext, inject } from '@angular/core';
+import { DomSanitizer, type SafeValue } from '@angular/platform-browser';
+import { ImageOverlayContentComponent } from './image-overlay-content.component';
+
+/** Shows one picture as large as the screen allows, above everything else. */
+@Injectable({ providedIn: 'root' })
+export class ImageOverlayService {
+  private readonly injector = inject(Injector);
+  private readonly sanitizer = inject(DomSanitizer);
+
+  openImageOverlay(image: string | SafeValue): void {
+    const overlayRef = createOverlayRef(this.injector, {
+      hasBackdrop: true,
+      backdropClass: 'qor-image-overlay-content-backdrop',
+      positionStrategy: createGlobalPositionStrategy(this.injector).centerHorizontally().centerVertically(),
+    });
+    const content = overlayRef.attach(new ComponentPortal(ImageOverlayContentComponent, null, this.injector));
+    const imageSrc = typeof image === 'string' ? image : this.sanitizer.sanitize(SecurityContext.URL, image);
+    content.setInput('imageSrc', imageSrc);
+    content.setInput('overlayRef', overlayRef);
+  }
+}

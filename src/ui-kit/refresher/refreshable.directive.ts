@@ -1,0 +1,51 @@
+import { Directive, contentChild } from '@angular/core';
+import { outputToObservable, toObservable } from '@angular/core/rxjs-interop';
+import { EMPTY, type Observable, Subject, map, switchMap } from 'rxjs';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import type { RefresherAction } from './refresher-action';
+import { RefresherComponent } from './refresher.component';
+
+/** Tells everything within a page that the page has been pulled down, and ends the pull when all have reloaded. */
+@Directive({ selector: '[qorRefreshable]' })
+export class RefreshableDirective {
+  private readonly refresher = contentChild(RefresherComponent, { descendants: true });
+  private readonly refreshAction$ = new Subject<RefresherAction>();
+  private outstanding = 0;
+  private served = 0;
+
+  /** One action for each listener. Every listener has to complete its own, also after a failure. */
+  readonly refresh$: Observable<RefresherAction> = this.refreshAction$.pipe(
+    map((pull) => {
+      this.outstanding++;
+      this.served++;
+      return { complete: () => this.completeOne(pull) };
+    }),
+  );
+
+  /** For those who only want to know. */
+  readonly refreshSilent$: Observable<void> = this.refreshAction$.pipe(map(() => undefined));
+
+  constructor() {
+    toObservable(this.refresher)
+      .pipe(
+        switchMap((refresher) => (refresher ? outputToObservable(refresher.refresh) : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((pull) => this.distribute(pull));
+  }
+
+  /** A listener that is done at once must not end the pull before the others have heard of it. */
+  private distribute(pull: RefresherAction): void {
+    this.outstanding++;
+    this.served = 0;
+    this.refreshAction$.next(pull);
+    if (this.served) this.completeOne(pull);
+    else this.outstanding--;
+  }
+
+  private completeOne(pull: RefresherAction): void {
+    if (!this.outstanding) return;
+    this.outstanding--;
+    if (!this.outstanding) pull.complete();
+  }
+}

@@ -1,0 +1,69 @@
+import { Component, inject, output } from '@angular/core';
+import { Haptics, ImpactStyle } from '@capacitor/haptics';
+import { Config, IonRefresher, IonRefresherContent, IonSpinner } from '@ionic/angular';
+import type { RefresherAction } from './refresher-action';
+
+/**
+ * Reloads a page when its content is pulled down. It stands first in the page's `ion-content`, which carries
+ * `qorRefreshable`. Pages may set `--custom-background`, `--custom-color` and `--custom-ios-padding-top`.
+ */
+@Component({
+  selector: 'qor-refresher',
+  imports: [IonRefresher, IonRefresherContent, IonSpinner],
+  template: `
+    <ion-refresher
+      slot="fixed"
+      [class.custom]="isIos"
+      [pullMax]="200"
+      (ionRefresh)="handleRefresh(refresher)"
+      #refresher
+    >
+      @if (isIos) {
+        <div class="content"><ion-spinner /></div>
+      } @else {
+        <ion-refresher-content />
+      }
+    </ion-refresher>
+  `,
+  host: { slot: 'fixed' },
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .custom {
+      height: calc(60px + var(--custom-ios-padding-top, 0px));
+    }
+
+    .content {
+      position: relative;
+      padding: var(--custom-ios-padding-top, var(--qor-space-4)) var(--qor-space-4) var(--qor-space-4);
+      background: var(--custom-background, var(--ion-color-base, transparent));
+      text-align: center;
+
+      /* Fills what a long pull uncovers above. */
+      &::before {
+        position: absolute;
+        inset: auto 0 100%;
+        height: 50vh;
+        background: inherit;
+        content: '';
+        pointer-events: none;
+      }
+    }
+
+    ion-spinner {
+      --color: var(--custom-color, var(--ion-color-contrast, var(--theme-color-medium-text)));
+    }
+  `,
+})
+export class RefresherComponent {
+  readonly refresh = output<RefresherAction>();
+
+  protected readonly isIos = inject(Config).get('mode') === 'ios';
+
+  protected handleRefresh(refresher: IonRefresher): void {
+    Haptics.impact({ style: ImpactStyle.Light }).catch(() => undefined);
+    this.refresh.emit({ complete: () => void refresher.complete() });
+  }
+}
