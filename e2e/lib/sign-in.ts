@@ -60,13 +60,11 @@ export async function storeLogins(page: Page, gateway: DemoGateway, logins: read
 /** A club that the phone is paired with, without logins. */
 function pairedClub(gateway: DemoGateway, clubId: number) {
   const { id, uuid, domain_name, name, ui_settings, environment } = gateway.club(clubId);
-  const host = environment === 'staging' ? 'staging' : 'gateway';
-  const address = `http://${host}.localhost:${gateway.port}`;
   return {
     club: { uuid, id, domain_name, name, ui_settings },
     apiEnvironment: {
-      apiUrl: `${address}/api/v2/`,
-      serverUrl: `${address}/server/`,
+      apiUrl: '/api/v2',
+      serverUrl: '/server',
       clubId: id,
       clubUUID: uuid,
       environmentType: environment,
