@@ -10,7 +10,7 @@ import { answerPreflight, commonHeaders, respond } from './respond.ts';
 import type { ScriptedAnswer } from './scripted-answers.ts';
 import { steer } from './steering.ts';
 
-const GATEWAY_PATHS = /^\/+(api|server)\//;
+const GATEWAY_PATHS = /^\/+(api|server|tarnfold-static-assets)\//;
 
 /** The way of one request: note it, see whether a test has prepared an answer, else give the real one. */
 export async function serve(gateway: Gateway, request: IncomingMessage, response: ServerResponse): Promise<void> {

@@ -15,6 +15,8 @@ export interface User {
   is_representative?: boolean;
   /** Asked for after the password when it is set. */
   one_time_code?: string;
+  /** The phone doesn't know the account's codes yet: a QR code comes along. */
+  has_new_code_app?: boolean;
   unread_notifications_count?: number;
   unconfirmed_consents_count: number;
 }

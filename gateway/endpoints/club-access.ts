@@ -2,6 +2,7 @@ import { sharedCollection } from '../core/collection.ts';
 import { Refusal } from '../core/refusal.ts';
 import { type RouteTable, anyone } from '../core/routes.ts';
 import { clubs } from '../data/clubs.ts';
+import { qrCodeImage } from '../data/drawings/qr-code.ts';
 
 /** Ways to add a club: 1 by position, 2 by QR code, 3 by app code, 4 from the list. */
 const apps = sharedCollection('mobile-apps', () => [
@@ -19,6 +20,11 @@ export const routes: RouteTable = {
     if (!club) throw new Refusal('ClubNotFound');
     return club;
   }),
+
+  /** Whoever scans it adds the club. */
+  'GET mobile-app/qr-codes/sync_link': anyone(({ club, search }) =>
+    qrCodeImage(`http://${club.domain_name}`, Number(search.get('size') ?? 300)),
+  ),
 
   'GET clubs/{id}/{uuid}': anyone(({ world, params }) => {
     const club = world.club(params.id);

@@ -7,6 +7,9 @@ export const routes: RouteTable = {
   'GET /server/logo': anyone(logo),
   'GET /server/app-logo': anyone(logo),
   'GET /server/icon': anyone(logo),
+
+  /** Pictures that stand in for missing ones. */
+  'GET /tarnfold-static-assets/{build}/images/placeholders/{name}': anyone(() => bytes(PLACEHOLDER, 'image/svg+xml')),
 };
 
 /** Pages that aren't signed in name the club in the query. */
@@ -16,3 +19,5 @@ function logo(context: Context) {
     'Cache-Control': 'public, max-age=86400',
   });
 }
+
+const PLACEHOLDER = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 320 200" fill="none" stroke="#9AA5B1" stroke-width="6" stroke-linejoin="round"><path fill="#EEF1F4" stroke="none" d="M0 0h320v200H0z"/><path d="M110 60h100v80H110zm0 62 28-28 20 20 22-26 30 32"/><circle cx="134" cy="82" r="7"/></svg>`;

@@ -7,6 +7,7 @@ import { Refusal, invalid } from '../core/refusal.ts';
 import { type RouteTable, anyone, user } from '../core/routes.ts';
 import { paged, sorted } from '../core/select.ts';
 import { sessions } from '../core/sessions.ts';
+import { qrCodeImage } from '../data/drawings/qr-code.ts';
 import { type User, users } from '../data/users.ts';
 
 /** A sign-in that waits for its one-time code. */
@@ -31,7 +32,7 @@ export const routes: RouteTable = {
     return new Answer(202, {
       authentication_code: half.id,
       expires_at: secondsFromNow(300),
-      provisioning_qr_code: null,
+      provisioning_qr_code: account.has_new_code_app ? qrCodeImage(codeAppAddress(context, account), 240) : null,
     });
   }),
 
@@ -88,6 +89,10 @@ export const routes: RouteTable = {
     return {};
   }),
 };
+
+/** What an authenticator app reads from the picture. */
+const codeAppAddress = ({ club }: Context, { email, id }: User): string =>
+  `otpauth://totp/${encodeURIComponent(`${club.name}:${email}`)}?secret=JBSWY3DPEHPK3P${id}`;
 
 const accountOf = ({ records }: Context, email: unknown): User | undefined =>
   records(users)
