@@ -35,4 +35,15 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
   },
   { id: 'links', title: 'Links and small buttons', load: () => import('./texts/links.page').then((m) => m.LinksPage) },
   { id: 'avatars', title: 'Avatars', load: () => import('./values/avatars.page').then((m) => m.AvatarsPage) },
+  { id: 'rich-text', title: 'Rich text', load: () => import('./texts/rich-text.page').then((m) => m.RichTextPage) },
+  {
+    id: 'typed-values',
+    title: 'Typed values',
+    load: () => import('./values/typed-values.page').then((m) => m.TypedValuesPage),
+  },
+  {
+    id: 'value-lists',
+    title: 'Value lists',
+    load: () => import('./values/value-lists.page').then((m) => m.ValueListsPage),
+  },
 ];

@@ -68,10 +68,15 @@ const ICONS: Partial<Record<AtomType, string>> = { success: 'check-circle-1', da
       align-items: flex-start;
       gap: var(--qor-space-3);
       padding: var(--qor-space-3) var(--qor-space-4);
-      border: 1px solid var(--atom-color);
+      border: 1px solid color-mix(in srgb, var(--atom-color, var(--theme-line)) 60%, transparent);
       border-radius: var(--qor-radius-m);
       background:
-        radial-gradient(circle at 0 0, rgb(var(--atom-color-rgb) / 30%), transparent 96px), var(--theme-color-basic);
+        radial-gradient(
+          circle at 0 0,
+          color-mix(in srgb, var(--atom-color, transparent) 20%, transparent),
+          transparent 120px
+        ),
+        var(--theme-card);
       overflow-wrap: anywhere;
     }
 

@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { BadgeComponent } from '@kit/badge/badge.component';
 import { IconComponent } from '@kit/icon/icon.component';
@@ -8,12 +8,12 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
 /** Switches a part of a form or a tool on and off; the page names it with `aria-label`. */
 @Component({
   selector: 'qor-clickable-icon',
-  imports: [AtomDirective, BadgeComponent, IconComponent, MaxDigitsPipe],
+  imports: [AtomDirective, BadgeComponent, IconComponent],
   template: `
     <span class="area">
       <qor-icon [icon]="icon()" width="16px" />
-      @if (badgeCount(); as count) {
-        <qor-badge qorAtom="secondary">{{ count | maxDigits }}</qor-badge>
+      @if (badge(); as badge) {
+        <qor-badge qorAtom="secondary">{{ badge }}</qor-badge>
       }
     </span>
   `,
@@ -41,7 +41,7 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
 
     qor-badge {
       position: absolute;
-      inset: calc(var(--qor-space-2) * -1) -2px auto auto;
+      inset: calc(var(--qor-space-2) * -1) auto auto 60%;
     }
 
     :host([aria-pressed='true']) {
@@ -53,8 +53,8 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
     }
 
     :host([aria-disabled]) {
-      color: var(--theme-color-light-shade);
       cursor: default;
+      opacity: 0.4;
     }
 
     /* A ring that spreads from the icon once it is let go. */
@@ -75,7 +75,12 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
     }
   `,
   hostDirectives: [{ directive: PressableDirective, inputs: ['isDisabled'] }],
-  host: { role: 'button', '[attr.aria-pressed]': 'isSelected()', '(click)': 'clickableIconClick.emit()' },
+  host: {
+    role: 'button',
+    '[attr.aria-label]': 'fullLabel()',
+    '[attr.aria-pressed]': 'isSelected()',
+    '(click)': 'clickableIconClick.emit()',
+  },
 })
 export class ClickableIconComponent {
   readonly icon = input<string | null>();
@@ -83,6 +88,15 @@ export class ClickableIconComponent {
   readonly isDisabled = inject(PressableDirective).isDisabled;
   /** None and 0 show no badge. */
   readonly badgeCount = input<number | null>();
+  readonly ariaLabel = input<string | null>(null, { alias: 'aria-label' });
 
   readonly clickableIconClick = output();
+
+  protected readonly badge = computed(() => {
+    const count = this.badgeCount();
+    return count ? new MaxDigitsPipe().transform(count) : null;
+  });
+
+  /** What can be seen belongs to the name. */
+  protected readonly fullLabel = computed(() => [this.ariaLabel(), this.badge()].filter(Boolean).join(', ') || null);
 }

@@ -7,10 +7,12 @@ import { AtomDirective } from '@kit/atom/atom.directive';
   template: `<ng-content />`,
   styles: `
     :host {
-      display: inline-block;
+      display: inline-flex;
+      align-items: center;
       padding: 2px 8px;
       border-radius: 12px;
       background: var(--atom-color-fill);
+      box-shadow: inset 0 0 0 1px color-mix(in srgb, var(--atom-color-on-fill) 12%, transparent);
       color: var(--atom-color-on-fill);
       font-size: var(--qor-text-s);
       font-weight: 600;

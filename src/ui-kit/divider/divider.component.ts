@@ -8,7 +8,7 @@ import { Component } from '@angular/core';
     :host {
       display: block;
       margin-block: var(--qor-space-6) var(--qor-space-4);
-      border-block-end: 2px solid var(--theme-color-light);
+      border-block-end: 2px solid var(--theme-line);
     }
 
     h3 {

@@ -35,6 +35,16 @@ import { type DynamicDataSetEntry, isDynamicDataSetGroup, isDynamicDataSetItem }
       margin-block-end: var(--qor-space-5);
     }
 
+    ion-item {
+      --padding-top: var(--qor-space-2);
+      --padding-bottom: var(--qor-space-2);
+    }
+
+    /* The list draws no line below its last child, and all rows of a group stand within it. */
+    ion-item + ion-item {
+      --border-width: 1px 0 0;
+    }
+
     ion-item + qor-dynamic-data-set-items::before,
     qor-dynamic-data-set-items + qor-dynamic-data-set-items::before {
       display: block;

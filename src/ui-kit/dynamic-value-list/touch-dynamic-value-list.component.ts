@@ -48,6 +48,11 @@ import { VersatileDynamicValueListComponent } from './versatile-dynamic-value-li
     }
   `,
   styles: `
+    ion-item {
+      --padding-top: var(--qor-space-2);
+      --padding-bottom: var(--qor-space-2);
+    }
+
     .action {
       color: var(--theme-color-secondary-text);
     }

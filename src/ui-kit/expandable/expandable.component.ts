@@ -39,7 +39,7 @@ import { ExpandableContentDirective } from './expandable-content.directive';
     :host {
       display: block;
       margin-block-start: var(--qor-space-2);
-      border-block-start: 1px solid var(--theme-color-light);
+      border-block-start: 1px solid var(--theme-line);
     }
 
     :host(:first-child) {

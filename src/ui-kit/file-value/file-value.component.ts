@@ -20,6 +20,11 @@ import { FilePreviewOpener } from './file-preview-opener';
       />
     }
   `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
 })
 export class FileValueComponent {
   readonly value = input<AttachedFile | null>();

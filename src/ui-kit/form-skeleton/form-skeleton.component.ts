@@ -11,11 +11,6 @@ import { TimesPipe } from '@kit/times/times.pipe';
       <qor-skeleton [variant]="showLabel() ? 'form-item' : 'unlabeled-form-item'" />
     }
   `,
-  styles: `
-    qor-skeleton {
-      padding-block: 10px;
-    }
-  `,
 })
 export class FormSkeletonComponent {
   readonly controlCount = input<number | null>();

@@ -18,7 +18,9 @@ import { limitTags } from './limit-tags';
   `,
   styles: `
     .tags {
-      display: inline;
+      display: inline-flex;
+      flex-wrap: wrap;
+      gap: var(--qor-space-1);
       margin-block: -2px;
     }
   `,

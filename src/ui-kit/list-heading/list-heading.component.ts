@@ -7,8 +7,10 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
   template: `<ng-content />`,
   styles: `
     :host {
+      --color: var(--theme-color-medium-text);
+
       display: block;
-      color: var(--color, var(--theme-color-medium-text));
+      color: var(--color);
       font-size: var(--qor-text-s);
       font-weight: 400;
     }

@@ -4,7 +4,9 @@ import { PressableDirective } from './pressable.directive';
 
 @Component({
   imports: [PressableDirective],
-  template: `<div qorPressable role="button" [isDisabled]="isDisabled()" (click)="count()">Go <input /></div>`,
+  template: `<div qorPressable tabindex="0" role="button" [isDisabled]="isDisabled()" (click)="count()">
+    Go <input />
+  </div>`,
 })
 class HostComponent {
   readonly isDisabled = signal(false);

@@ -26,7 +26,7 @@ const FIGURE_CLASS = 'rte-figure-wrapper';
 /** A frame plays its video and opens its own links; it can't lead the app away, nor ask for camera or position. */
 const FRAME_ATTRIBUTES = {
   sandbox: 'allow-scripts allow-same-origin allow-presentation allow-popups allow-popups-to-escape-sandbox',
-  allow: 'encrypted-media; fullscreen; picture-in-picture',
+  allow: 'encrypted-media; picture-in-picture',
   allowfullscreen: '',
   loading: 'lazy',
 };
@@ -37,6 +37,7 @@ let keptClasses: readonly string[] = [];
 purifier.addHook('afterSanitizeAttributes', (element) => {
   keepClasses(element, [FIGURE_CLASS, ...keptClasses]);
   if (element instanceof HTMLAnchorElement) openOutside(element);
+  if (element instanceof HTMLImageElement) element.alt ||= '';
   if (element instanceof HTMLIFrameElement) confineFrame(element);
 });
 
@@ -66,7 +67,8 @@ function openOutside(anchor: HTMLAnchorElement): void {
 
 function confineFrame(frame: HTMLIFrameElement): void {
   const address = (frame.getAttribute('src') ?? '').replace(/^\/\//, 'https://');
-  if (!/^https?:\/\//i.test(address)) return frame.remove();
+  if (!/^https?:\/\//i.test(address) || !URL.canParse(address)) return frame.remove();
   frame.setAttribute('src', address);
+  frame.title ||= new URL(address).hostname;
   for (const [name, value] of Object.entries(FRAME_ATTRIBUTES)) frame.setAttribute(name, value);
 }

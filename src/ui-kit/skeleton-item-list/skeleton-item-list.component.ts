@@ -21,9 +21,9 @@ import { TimesPipe } from '@kit/times/times.pipe';
     }
 
     qor-skeleton {
-      padding: var(--qor-space-4);
       border-radius: var(--qor-radius-m);
       background: var(--theme-card);
+      box-shadow: var(--theme-card-shadow);
       overflow: hidden;
     }
   `,

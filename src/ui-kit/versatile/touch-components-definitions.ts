@@ -27,4 +27,6 @@ export const touchComponentsDefinitions: VersatileDefinitions = {
     import('@kit/dynamic-data-set/touch-dynamic-data-set.component').then((m) => ({
       component: m.TouchDynamicDataSetComponent,
     })),
+  [VersatileKind.fileItem]: () =>
+    import('@kit/file-item/touch-file-item.component').then((m) => ({ component: m.TouchFileItemComponent })),
 };

@@ -1,0 +1,15 @@
+import { BooleanValueComponent } from '@kit/boolean-value/boolean-value.component';
+import type { DynamicComponentSource } from '@kit/dynamic-content/dynamic-component-data';
+import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
+import { NumberValueComponent } from '@kit/number-value/number-value.component';
+import { TemplateRefValueComponent } from '@kit/template-ref-value/template-ref-value.component';
+import { TextValueComponent } from '@kit/text-value/text-value.component';
+
+/** How the value lists of the app's pages show the values of each type. */
+export const dynamicValueListComponents: Readonly<Record<string, DynamicComponentSource>> = {
+  text: { component: TextValueComponent },
+  number: { component: NumberValueComponent },
+  boolean: { component: BooleanValueComponent },
+  externalLink: { component: ExternalLinkValueComponent },
+  templateRef: { component: TemplateRefValueComponent },
+};
