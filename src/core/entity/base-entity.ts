@@ -1,7 +1,6 @@
-import { getByPath } from '@core/lib/get-by-path';
-import { EntityFieldParser, type FieldReader } from './entity-field-parser';
 import { EntityFieldTransformer } from './entity-field-transformer';
-import { EntityTransformFormat, type FieldDescriptor, type FieldTable } from './field-descriptor';
+import { EntityTransformFormat, type FieldTable } from './field-descriptor';
+import { recordReaderOf } from './record-reader';
 
 export type SerializedEntity = Record<string, unknown>;
 
@@ -27,12 +26,8 @@ export abstract class BaseEntity {
 
   fillWithData(data: unknown): void {
     if (!data) return;
-    const target = this as Record<string, unknown>;
-    const source = data as Record<string, unknown>;
-    for (const { fieldName, read, loadFrom } of sourcesOf(this.constructor as typeof BaseEntity)) {
-      const value = loadFrom ? firstTruthy(source, loadFrom) : source[fieldName];
-      target[fieldName] = value === null || value === undefined ? value : read(value);
-    }
+    const { fieldsMap } = this.constructor as typeof BaseEntity;
+    if (fieldsMap) recordReaderOf(fieldsMap)(this as Record<string, unknown>, data as Record<string, unknown>);
   }
 
   /** The fields marked for the format, in the order of their declaration. A value model may give a bare value instead. */
@@ -48,33 +43,4 @@ export abstract class BaseEntity {
     }
     return body;
   }
-}
-
-interface FieldSource extends Pick<FieldDescriptor, 'fieldName' | 'loadFrom'> {
-  read: FieldReader;
-}
-
-const sources = new WeakMap<FieldTable, readonly FieldSource[]>();
-
-/** How a class reads its fields, worked out once: tables never change after the classes are defined. */
-function sourcesOf({ fieldsMap }: typeof BaseEntity): readonly FieldSource[] {
-  if (!fieldsMap) return [];
-  let known = sources.get(fieldsMap);
-  if (!known) {
-    known = [...fieldsMap.values()].map((descriptor) => ({
-      fieldName: descriptor.fieldName,
-      loadFrom: descriptor.loadFrom,
-      read: EntityFieldParser.reader(descriptor),
-    }));
-    sources.set(fieldsMap, known);
-  }
-  return known;
-}
-
-function firstTruthy(source: unknown, paths: readonly string[]): unknown {
-  for (const path of paths) {
-    const value = getByPath(source, path, true);
-    if (value) return value;
-  }
-  return undefined;
 }
