@@ -15,8 +15,13 @@ import { VersatileResultPageComponent } from './versatile-result-page.component'
     />
   `,
   styles: `
+    /* Fills what the page leaves to it, and scrolls when that is too little. */
     :host {
       display: block;
+      flex: 1 1 0;
+      height: 100%;
+      min-height: 0;
+      overflow-y: auto;
     }
   `,
 })

@@ -29,4 +29,6 @@ export const touchComponentsDefinitions: VersatileDefinitions = {
     })),
   [VersatileKind.fileItem]: () =>
     import('@kit/file-item/touch-file-item.component').then((m) => ({ component: m.TouchFileItemComponent })),
+  [VersatileKind.resultPage]: () =>
+    import('@kit/result-page/touch-result-page.component').then((m) => ({ component: m.TouchResultPageComponent })),
 };
