@@ -1,4 +1,4 @@
-import { type Observable, map, merge, scan, startWith } from 'rxjs';
+import { EMPTY, type Observable, defer, filter, map, merge, scan, startWith } from 'rxjs';
 
 export interface LiveCounter {
   initialValue: number;
@@ -8,10 +8,18 @@ export interface LiveCounter {
   subtract$: Observable<unknown>;
 }
 
-/** A count that each event moves by one. */
+/** A count that each event moves by one. What a live channel repeats to a new listener is part of the initial value. */
 export function createLiveCounter({ initialValue, minValue = 0, add$, subtract$ }: LiveCounter): Observable<number> {
-  return merge(add$.pipe(map(() => 1)), subtract$.pipe(map(() => -1))).pipe(
-    scan((count, step) => Math.max(minValue, count + step), initialValue),
-    startWith(initialValue),
-  );
+  return defer(() => {
+    let isListening = false;
+    const listening$ = defer(() => {
+      isListening = true;
+      return EMPTY;
+    });
+    return merge(add$.pipe(map(() => 1)), subtract$.pipe(map(() => -1)), listening$).pipe(
+      filter(() => isListening),
+      scan((count, step) => Math.max(minValue, count + step), initialValue),
+      startWith(initialValue),
+    );
+  });
 }

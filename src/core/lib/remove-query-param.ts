@@ -2,6 +2,6 @@
 export function removeQueryParam(address: string, name: string): string {
   const [, path, query, fragment] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/s.exec(address) ?? [];
   if (query === undefined) return address;
-  const kept = query.split('&').filter((entry) => decodeURIComponent(entry.split('=')[0]) !== name);
+  const kept = query.split('&').filter((entry) => !new URLSearchParams(entry).has(name));
   return path + (kept.length ? `?${kept.join('&')}` : '') + (fragment ?? '');
 }
