@@ -46,4 +46,38 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
     title: 'Value lists',
     load: () => import('./values/value-lists.page').then((m) => m.ValueListsPage),
   },
+  { id: 'icons', title: 'Icons', load: () => import('./icons/icons.page').then((m) => m.IconsPage) },
+  {
+    id: 'illustrations',
+    title: 'Illustrations',
+    load: () => import('./icons/illustrations.page').then((m) => m.IllustrationsPage),
+  },
+  {
+    id: 'hostile-drawings',
+    title: 'Hostile drawings',
+    load: () => import('./icons/hostile-drawings.page').then((m) => m.HostileDrawingsPage),
+  },
+  { id: 'lists', title: 'Lists', load: () => import('./lists/lists.page').then((m) => m.ListsPage) },
+  { id: 'menus', title: 'Menus', load: () => import('./lists/menus.page').then((m) => m.MenusPage) },
+  {
+    id: 'empty-states',
+    title: 'Empty states',
+    load: () => import('./lists/empty-states.page').then((m) => m.EmptyStatesPage),
+  },
+  {
+    id: 'result-pages',
+    title: 'Result pages',
+    load: () => import('./lists/result-pages.page').then((m) => m.ResultPagesPage),
+  },
+  { id: 'tabs', title: 'Tabs and figures', load: () => import('./tabs/tabs.page').then((m) => m.TabsPage) },
+  {
+    id: 'small-parts',
+    title: 'Small parts',
+    load: () => import('./lists/small-parts.page').then((m) => m.SmallPartsPage),
+  },
+  {
+    id: 'refreshing',
+    title: 'Refreshing and waiting',
+    load: () => import('./lists/refreshing.page').then((m) => m.RefreshingPage),
+  },
 ];

@@ -49,7 +49,7 @@ export interface NoResultsActionLink {
 
     qor-illustration {
       margin-bottom: var(--qor-space-3);
-      color: var(--theme-color-secondary);
+      color: var(--theme-color-secondary-text);
       fill: var(--theme-color-secondary-translucent-base);
     }
 
