@@ -55,6 +55,10 @@ export const sees = (page: Page, text: string | RegExp): Promise<void> => visibl
 export const visible = (page: Page, text: string | RegExp): Locator =>
   page.getByText(text).filter({ visible: true }).first();
 
+/** Waits until the app has started and shows a page, whichever it is. */
+export const started = (page: Page): Promise<void> =>
+  page.locator('#tarnfold-member-app-splash-screen').waitFor({ state: 'hidden' });
+
 /** Asks again and again until the answer is what it should be; fails with the last one. */
 export async function eventually(check: () => void | Promise<void>, patience = 5000): Promise<void> {
   const end = Date.now() + patience;

@@ -19,7 +19,7 @@ const TYPES: Record<string, string> = {
 };
 
 /** Built files carry a digest of their content in the name: they never change. */
-const HASHED = /[-.][A-Z0-9]{8,}\.\w+$/;
+const HASHED = /^\/(media\/)?[\w-]+-[\w-]{8}\.\w+$/;
 
 const NOTHING_BUILT = `<!doctype html><meta charset="utf-8"><title>Nothing built yet</title>
 <body style="font:18px/1.5 system-ui;max-width:32em;margin:15vh auto;padding:0 1em">
@@ -52,6 +52,6 @@ async function read(folder: string, name: string): Promise<Answer | undefined> {
   }
   return new Answer(200, known.content, {
     'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
-    'Cache-Control': HASHED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+    'Cache-Control': HASHED.test(name) ? 'public, max-age=31536000, immutable' : 'no-cache',
   });
 }

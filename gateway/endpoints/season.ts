@@ -1,4 +1,5 @@
 import type { Context } from '../core/context.ts';
+import { crud } from '../core/crud.ts';
 import { now } from '../core/dates.ts';
 import { type View, listed, shown } from '../core/lists.ts';
 import { needs } from '../core/permissions.ts';
@@ -10,7 +11,7 @@ import { type Event, eventTypes, events } from '../data/events.ts';
 import { type Member, members } from '../data/members.ts';
 import { type Payment, payments } from '../data/payments.ts';
 import { places } from '../data/places.ts';
-import { type Post, postComments, posts } from '../data/posts.ts';
+import { posts } from '../data/posts.ts';
 import { type Team, seasons, teamGroups, teams } from '../data/teams.ts';
 
 const paymentView: View<Payment> = {
@@ -46,23 +47,6 @@ const teamView: View<Team> = {
   permissions: () => ({ read: true, 'read:3': true }),
 };
 
-const postView: View<Post> = {
-  search: ['content', 'author.name'],
-  always: () => ({ seen_by: undefined }),
-  relations: {
-    comments_count: ({ id }, { records }) =>
-      records(postComments)
-        .all()
-        .filter((one) => one.post_id === id).length,
-    was_seen_by_me: ({ seen_by }, { member }) => seen_by.includes(member.id),
-    my_votes: () => [],
-    content_meta: () => [],
-    share_link: () => null,
-  },
-  permissions: ({ member_id }, { member, user }) =>
-    member_id === member.id || user.is_admin ? { write: true, delete: true } : { read: true },
-};
-
 const documentView: View<Document> = { always: () => ({ files: undefined }), permissions: () => ({ read: true }) };
 
 /** The season as members read it. */
@@ -87,23 +71,12 @@ export const routes: RouteTable = {
   'PATCH events/{id}/attendances/{member}': needs('events', 'read', answerEvent),
   'GET event-types': (context) => listed(context, context.records(eventTypes).all()),
 
+  ...crud('management/event-types', { collection: eventTypes, module: 'events', required: ['name'] }),
+
   'GET teams': (context) => listed(context, context.records(teams).all(), teamView),
   'GET teams/{id}': (context) => shown(context, context.record(teams, context.params.id), teamView),
   'GET seasons': (context) => listed(context, context.records(seasons).all()),
   'GET management/team-groups': (context) => listed(context, context.records(teamGroups).all()),
-
-  'GET posts': (context) => listed(context, context.records(posts).all(), postView),
-  'GET posts/{id}': (context) => shown(context, context.record(posts, context.params.id), postView),
-  'GET posts/{id}/comments': (context) => {
-    const { id } = context.record(posts, context.params.id);
-    return listed(
-      context,
-      context
-        .records(postComments)
-        .all()
-        .filter(({ post_id }) => post_id === id),
-    );
-  },
 
   'GET documents': (context) => listed(context, context.records(documents).all(), documentView),
   'GET documents/{id}': (context) => shown(context, context.record(documents, context.params.id), documentView),

@@ -1,0 +1,33 @@
+import assert from 'node:assert/strict';
+import { journey } from '../lib/journey.ts';
+
+journey('hostile texts neither run nor lead away, shown or tapped', {}, async ({ page, open }) => {
+  const damage: string[] = [];
+  page.on('dialog', (dialog) => {
+    damage.push(`a script has run: ${dialog.message()}`);
+    void dialog.dismiss();
+  });
+  page.on('popup', (popup) => damage.push(`a window has opened: ${popup.url()}`));
+  page.on('request', (request) => {
+    if (request.url().includes('evil.example')) damage.push(`asked for ${request.url()}`);
+  });
+
+  await open('/gallery/hostile-texts');
+  const texts = page.locator('qor-rte');
+  await texts.last().waitFor({ state: 'attached' });
+  const address = page.url();
+  for (const link of await texts.locator('a, summary, svg, button').all()) await link.click();
+  await page.keyboard.press('Escape');
+
+  assert.deepEqual(damage, []);
+  assert.equal(page.url(), address);
+  assert.ok((await texts.count()) > 25);
+  const layers = await texts
+    .locator('*')
+    .evaluateAll((elements) =>
+      elements.filter(
+        (element) => /fixed|absolute/.test(getComputedStyle(element).position) && element.localName !== 'iframe',
+      ),
+    );
+  assert.equal(layers.length, 0);
+});

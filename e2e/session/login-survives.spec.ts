@@ -1,0 +1,69 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { RIVERSIDE } from '../lib/demo-gateway.ts';
+import { eventually, journey } from '../lib/journey.ts';
+
+const STORED_CLUBS = 'CapacitorStorage.ClubManager::StoredClubs';
+const SCHEDULED = 'CapacitorStorage.ClubManager::ScheduledUserInClubMemberIdService';
+
+const storedClubs = (page: Page) => page.evaluate((key) => localStorage.getItem(key) ?? '', STORED_CLUBS);
+
+const troubles = {
+  'a server error': { status: 500 },
+  maintenance: { status: 503, body: { type: 'Maintenance', message: 'Back soon' } },
+  'a foreign network': { status: 200, headers: { Server: 'captive-portal' }, body: {} },
+  'no connection': { drop: true },
+  'a removed club': { status: 404 },
+};
+for (const [trouble, answer] of Object.entries(troubles)) {
+  journey(`${trouble} at the start costs no login`, { signedIn: 'bob' }, async ({ page, gateway, open }) => {
+    gateway.answer({ path: 'auth/current', times: 99, ...answer });
+    await open();
+    await eventually(() => assert.ok(gateway.requests({ path: 'auth/current' }).length));
+    // The splash goes when there is a page to see.
+    await page.locator('#tarnfold-member-app-splash-screen.hidden').waitFor({ state: 'attached' });
+    assert.match(await storedClubs(page), /bob@/);
+    assert.deepEqual(gateway.requests({ path: 'auth/sessions' }), []);
+  });
+}
+
+journey('a session ended elsewhere ends one login', { signedIn: ['bob', 'ann'] }, async ({ page, gateway, open }) => {
+  const refusal = { type: 'InactiveSession', message: 'You have been signed out' };
+  gateway.answer({ path: 'auth/current', status: 401, body: refusal, times: 99 });
+  await open();
+  await page.waitForURL('**/club-manager');
+  await eventually(async () => assert.doesNotMatch(await storedClubs(page), /bob@/));
+  assert.match(await storedClubs(page), /ann@/);
+  assert.equal(gateway.requests({ method: 'DELETE', path: 'auth/sessions' }).length, 1);
+});
+
+journey(
+  'a user without a member chooses one, also after a reload',
+  { signedIn: { person: 'ann', memberId: null } },
+  async ({ page, gateway, open }) => {
+    await open();
+    await page.waitForURL('**/in-club/guard/choose-member');
+    await page.reload();
+    await page.waitForURL('**/in-club/guard/choose-member');
+    const unsigned = gateway.requests({ path: 'auth/current' }).filter(({ headers }) => !headers['authorization']);
+    assert.deepEqual(unsigned, []);
+    assert.deepEqual(gateway.requests({ method: 'DELETE' }), []);
+  },
+);
+
+journey('a member who is gone gives way to another', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  const refusal = { type: 'NoActiveMember', message: 'This member has left' };
+  gateway.answer({ path: 'auth/current', status: 403, body: refusal });
+  await open();
+  await page.waitForURL('**/in-club/guard/choose-member');
+  assert.match(await storedClubs(page), /ann@/);
+});
+
+journey('a switch with a revoked login ends on "My clubs"', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  const choice = { clubUUID: gateway.club(RIVERSIDE).uuid, userId: 7, memberId: 72 };
+  await page.evaluate(([key, value]) => localStorage.setItem(key, value), [SCHEDULED, JSON.stringify(choice)]);
+  gateway.expireTokens(7, 'refresh');
+  await open();
+  await page.waitForURL('**/club-manager');
+  assert.match(await storedClubs(page), /ann@/);
+});
