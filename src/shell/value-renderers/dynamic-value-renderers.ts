@@ -1,8 +1,13 @@
 import { FilesApiModule } from '@core/files/api/files-api.module';
 import { AttachedFile } from '@core/files/records/attached-file';
+import { FancyDateFormat } from '@core/i18n/fancy-date-format';
+import { castToDate } from '@core/lib/cast-to-date';
 import { isPlainRecord } from '@core/lib/is-plain-record';
+import { NullableDateTimeRange } from '@core/values/nullable-date-time-range';
 import { ValueWithFormatted } from '@core/values/value-with-formatted';
 import { BooleanValueComponent } from '@kit/boolean-value/boolean-value.component';
+import { DateValueComponent } from '@kit/date-value/date-value.component';
+import { DatetimeRangeValueComponent } from '@kit/datetime-range-value/datetime-range-value.component';
 import type { DynamicContentValueComponentMapping } from '@kit/dynamic-content/dynamic-content-value-component-mapping';
 import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
 import { NumberValueComponent } from '@kit/number-value/number-value.component';
@@ -13,6 +18,26 @@ import { TextValueComponent } from '@kit/text-value/text-value.component';
 export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping[] = [
   { pattern: 'String', component: { component: TextValueComponent }, displayValueBehaviour: 'useIfAvailable' },
   { pattern: 'Html', component: { component: SafeHtmlValueComponent }, displayValueBehaviour: 'useNever' },
+  {
+    pattern: 'Date',
+    component: { component: DateValueComponent },
+    componentStaticInputs: { format: FancyDateFormat.systemDate },
+    valueFactory: toDate,
+    displayValueBehaviour: 'useIfAvailable',
+  },
+  {
+    pattern: 'DateTime',
+    component: { component: DateValueComponent },
+    componentStaticInputs: { format: FancyDateFormat.systemDateTime },
+    valueFactory: toDate,
+    displayValueBehaviour: 'useIfAvailable',
+  },
+  {
+    pattern: 'Range<DateTime>',
+    component: { component: DatetimeRangeValueComponent },
+    valueFactory: (value) => (value ? new NullableDateTimeRange(value) : null),
+    displayValueBehaviour: 'useNever',
+  },
   {
     pattern: 'Url',
     component: { component: ExternalLinkValueComponent },
@@ -99,6 +124,10 @@ export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping
 
 function orNull(value: unknown): unknown {
   return value || null;
+}
+
+function toDate(value: unknown): Date | null {
+  return value ? castToDate(value) : null;
 }
 
 function toPhoneNumber(value: unknown): unknown {
