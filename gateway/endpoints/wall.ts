@@ -76,8 +76,9 @@ function ownPost(context: Context): Post {
   return post;
 }
 
-const change = (context: Context): object =>
-  shown(context, context.records(posts).put(ownPost(context).id, context.body), view);
+function change(context: Context): object {
+  return shown(context, context.records(posts).put(ownPost(context).id, context.body), view);
+}
 
 function announce({ live, club, records, member }: Context, team_id: number | null): void {
   for (const { id, team_ids } of records(members).all()) {
