@@ -117,6 +117,20 @@ describe('ClubManagerAuthService', () => {
     expect(await storedLogins()).toHaveLength(1);
   });
 
+  it('holds on to a session that has come while an older request failed', async () => {
+    const { auth, open, requests } = await setUp(createUserInClub());
+    auth.init();
+    const [refused] = await requests('/auth/current');
+    auth.checkCurrentSession().subscribe();
+    const [repeated] = await requests('/auth/current');
+    repeated.flush(session);
+    await vi.advanceTimersByTimeAsync(0);
+    refused.flush({}, { status: 403, statusText: 'Forbidden' });
+    await vi.advanceTimersByTimeAsync(0);
+    expect(auth.currentSession$.value?.user?.id).toBe(7);
+    expect(open).not.toHaveBeenCalled();
+  });
+
   it('remembers new club data without bringing back tokens that were renewed meanwhile', async () => {
     const { auth, request, selected } = await setUp(createUserInClub());
     auth.init();

@@ -124,12 +124,16 @@ export class ClubManagerAuthService extends AuthService implements OnDestroy {
   }
 
   private requestSession(options: AuthRequestOptions): Observable<CurrentSession | null> {
+    const known = this.currentSession$.value;
     return this.sessionApi.getCurrentSession({ ...options, useAnyAvailableBearerToken: true }).pipe(
       take(1),
       timeout(LOAD_LIMIT),
       throwIfEmpty(() => new InvalidSessionError()),
       switchMap((session) => (this.isLoggingOut ? of(session) : this.storedClub.refreshFrom(session))),
       catchError(() => {
+        // The handling of a refusal may have loaded the session anew, with another token.
+        const newer = this.currentSession$.value;
+        if (newer && newer !== known) return of(newer);
         this.openClubManager();
         return of(null);
       }),
