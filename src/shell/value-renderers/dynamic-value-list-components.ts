@@ -1,4 +1,5 @@
 import { BooleanValueComponent } from '@kit/boolean-value/boolean-value.component';
+import { DateValueComponent } from '@kit/date-value/date-value.component';
 import type { DynamicComponentSource } from '@kit/dynamic-content/dynamic-component-data';
 import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
 import { NumberValueComponent } from '@kit/number-value/number-value.component';
@@ -10,6 +11,7 @@ export const dynamicValueListComponents: Readonly<Record<string, DynamicComponen
   text: { component: TextValueComponent },
   number: { component: NumberValueComponent },
   boolean: { component: BooleanValueComponent },
+  date: { component: DateValueComponent },
   externalLink: { component: ExternalLinkValueComponent },
   templateRef: { component: TemplateRefValueComponent },
 };

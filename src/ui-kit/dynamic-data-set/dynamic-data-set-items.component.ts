@@ -21,7 +21,7 @@ import { type DynamicDataSetEntry, isDynamicDataSetGroup, isDynamicDataSetItem }
         }
       }
       @if (entry.item; as item) {
-        <ion-item>
+        <ion-item lines="none">
           <qor-labeled-item-content [label]="item.label" [labelPosition]="item.labelPosition ?? 'left'">
             <qor-dynamic-content-value [item]="item.item" />
           </qor-labeled-item-content>
@@ -38,11 +38,11 @@ import { type DynamicDataSetEntry, isDynamicDataSetGroup, isDynamicDataSetItem }
     ion-item {
       --padding-top: var(--qor-space-2);
       --padding-bottom: var(--qor-space-2);
+      --min-height: 36px;
     }
 
-    /* The list draws no line below its last child, and all rows of a group stand within it. */
     ion-item + ion-item {
-      --border-width: 1px 0 0;
+      border-block-start: 1px solid var(--theme-line);
     }
 
     ion-item + qor-dynamic-data-set-items::before,

@@ -51,6 +51,7 @@ import { VersatileDynamicValueListComponent } from './versatile-dynamic-value-li
     ion-item {
       --padding-top: var(--qor-space-2);
       --padding-bottom: var(--qor-space-2);
+      --min-height: 36px;
     }
 
     .action {

@@ -71,7 +71,6 @@ export class TypedValuesPage {
     { dataTypeName: 'SignupParticipantStates', value: { unverified: 2, uncompleted: 0, completed: 5 } },
     { dataTypeName: 'SignupParticipantCapacity', value: { main: 10, alternate: 5 } },
     { dataTypeName: 'SignupParticipantCapacity', value: { main: 0 } },
-    { dataTypeName: 'Something<new>', value: 'A type that this app has never heard of' },
   ];
 
   constructor() {
