@@ -8,6 +8,8 @@ import { KeyValueStorageService } from '@core/platform/key-value-storage.service
 import { ExtraTranslationsVariablesService } from './extra-translations-variables.service';
 import { HttpAcceptLanguageHeaderService } from './http-accept-language-header.service';
 import { I18nService } from './i18n.service';
+import { LanguageId } from './language-id';
+import { TouchI18nDataAccessService } from './touch-i18n-data-access.service';
 import { TouchLocaleIdResolverService } from './touch-locale-id-resolver.service';
 import { TranslationsRootModule } from './translations-root.module';
 
@@ -82,11 +84,26 @@ describe('I18nService', () => {
   it('keeps its language until the next start', async () => {
     speakingDevice('en');
     await start({ en: {} });
-    await firstValueFrom(TestBed.inject(TouchLocaleIdResolverService).storeLanguageId('pl' as never));
+    await firstValueFrom(TestBed.inject(TouchLocaleIdResolverService).storeLanguageId(LanguageId.polish));
 
     const i18n = TestBed.inject(I18nService);
     expect(preferences.get(KEY)).toBe('pl');
     expect((await firstValueFrom(i18n.languages$)).languageId).toBe('en');
+  });
+
+  it('offers the languages, and tells and changes the choice', async () => {
+    speakingDevice('en');
+    await start({ en: { 'shared/labels.use_device_language.val': 'Default by device' } });
+    const languages = TestBed.inject(TouchI18nDataAccessService);
+    const byDevice = { name: 'Default by device', languageId: null };
+
+    expect(languages.getAvailableLanguages()).toHaveLength(8);
+    expect(languages.getAvailableLanguages()[0]).toEqual(byDevice);
+    expect(await firstValueFrom(languages.getStoredPreferredLanguage())).toEqual(byDevice);
+    await firstValueFrom(languages.storePreferredLanguage(LanguageId.czech));
+    expect(await firstValueFrom(languages.getStoredPreferredLanguage())).toEqual({ name: 'Čeština', languageId: 'cs' });
+    await firstValueFrom(languages.storePreferredLanguage(null));
+    expect(preferences.size).toBe(0);
   });
 
   it.each([
