@@ -2,6 +2,7 @@ import type { Club } from '../data/clubs.ts';
 import { type Member, members } from '../data/members.ts';
 import { type User, users } from '../data/users.ts';
 import type { Collection, Identified, Records } from './collection.ts';
+import { type Body, readJson } from './json-body.ts';
 import type { Language } from './languages.ts';
 import { type ListQuery, readListQuery } from './list-query.ts';
 import type { LiveChannels } from './live-channels.ts';
@@ -10,8 +11,6 @@ import { REQUIRED } from './required-text.ts';
 import type { Session, SessionDesk } from './sessions.ts';
 import type { Claims } from './tokens.ts';
 import type { World } from './world.ts';
-
-export type Body = Record<string, unknown>;
 
 export interface Asked {
   world: World;
@@ -97,6 +96,7 @@ export class Context {
 
   get member(): Member {
     const { user, activeMember } = this;
+    if (this.holder?.claims.kind === 'refresh') throw new Refusal('WrongGuard');
     if (!activeMember || !user.member_ids.includes(activeMember.id)) throw new Refusal('NoActiveMember');
     return activeMember;
   }
@@ -106,12 +106,7 @@ export class Context {
   }
 
   get body(): Body {
-    if (!this.content.length) return {};
-    try {
-      return JSON.parse(this.content.toString()) as Body;
-    } catch {
-      throw new Refusal('BadRequest', { message: 'The body is not JSON.' });
-    }
+    return readJson(this.content);
   }
 
   /** The body, once all these fields are filled in. */

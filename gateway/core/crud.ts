@@ -1,6 +1,7 @@
 import { created, noContent } from './answer.ts';
 import type { Collection, Identified } from './collection.ts';
-import type { Body, Context } from './context.ts';
+import type { Context } from './context.ts';
+import type { Body } from './json-body.ts';
 import { type View, listed, shown } from './lists.ts';
 import { needs } from './permissions.ts';
 import type { RouteTable } from './routes.ts';

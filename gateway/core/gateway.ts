@@ -48,7 +48,10 @@ export class Gateway {
     this.routes = routes;
     this.world = new World(this.port);
     this.desk = new SessionDesk(this.world);
-    server.on('request', (request, response) => void serve(this, request, response));
+    server.on('request', (request, response) => {
+      // Whoever hangs up in the middle of a request gets no answer.
+      serve(this, request, response).catch(() => response.destroy());
+    });
     this.live = new LiveChannels(server, this.log, () => this);
   }
 
@@ -111,7 +114,7 @@ export class Gateway {
       content,
       language: preferredLanguage(headers['accept-language']),
     });
-    this.admit(route, context);
+    NEEDED[route.access](context);
     const result = await route.handle(context);
     if (result instanceof Answer) return result;
     return result === undefined ? new Answer(204) : new Answer(200, result);
@@ -130,15 +133,14 @@ export class Gateway {
     if (environmentOf(host, club) !== club.environment) throw new Refusal('InvalidTokenSignature');
     return this.desk.check(token, club);
   }
-
-  private admit({ access }: Route, context: Context): void {
-    if (access === 'anyone') return;
-    const { session } = context;
-    if (access === 'user') return;
-    if (context.holder?.claims.kind === 'refresh') throw new Refusal('WrongGuard');
-    if (!context.member || session.deleted_at) throw new Refusal('NoActiveMember');
-  }
 }
+
+/** Reading it refuses whoever hasn't signed in far enough. */
+const NEEDED: Record<Route['access'], (context: Context) => unknown> = {
+  anyone: () => null,
+  user: ({ session }) => session,
+  member: ({ member }) => member,
+};
 
 /** Which gateway a host is; a club's own address belongs to the gateway of the club. */
 export function environmentOf(host: string, club?: Club): Club['environment'] {

@@ -56,13 +56,12 @@ async function readAll(request: IncomingMessage): Promise<Buffer> {
 
 function onDemand(gateway: Gateway, method: string, url: URL, content: Buffer): Answer {
   const named = url.searchParams.get('club');
-  const club = named ? gateway.world.club(named) : (gateway.clubAt(url.host) ?? gateway.world.club(HOST_CLUBS(url)));
+  const club = named ? gateway.world.club(named) : (gateway.clubAt(url.host) ?? gateway.world.club(firstClubAt(url)));
   if (!club) throw new Refusal('ClubNotFound');
   return steer(gateway, method, url.pathname, club, content);
 }
 
-/** The club that the second gateway hosts, else the first one. */
-const HOST_CLUBS = (url: URL): number => (url.hostname.startsWith('staging.') ? 34 : 12);
+const firstClubAt = (url: URL): number => (url.hostname.startsWith('staging.') ? 34 : 12);
 
 function prepared({ body, headers }: ScriptedAnswer, status: number): Answer {
   if (typeof body === 'string')
@@ -75,8 +74,9 @@ async function settle(request: IncomingMessage, ask: () => Answer | Promise<Answ
   try {
     return await ask();
   } catch (error) {
-    if (!(error instanceof Refusal)) console.error(`${request.method} ${request.url}\n`, error);
-    const refusal = error instanceof Refusal ? error : new Refusal('ServerError');
+    const refusal =
+      error instanceof Refusal ? error : new Refusal(error instanceof URIError ? 'BadRequest' : 'ServerError');
+    if (refusal.type === 'ServerError') console.error(`${request.method} ${request.url}\n`, error);
     const message = refusal.messageIn(preferredLanguage(request.headers['accept-language']));
     return new Answer(refusal.status, { type: refusal.type, message, errors: refusal.errors, id: crypto.randomUUID() });
   }

@@ -1,8 +1,8 @@
 import type { Club } from '../data/clubs.ts';
 import { Answer, noContent } from './answer.ts';
-import type { Body } from './context.ts';
 import { collectionNamed } from './collection.ts';
 import type { Gateway } from './gateway.ts';
+import { type Body, readJson } from './json-body.ts';
 import { Refusal } from './refusal.ts';
 import type { ScriptedAnswer } from './scripted-answers.ts';
 
@@ -37,9 +37,8 @@ const CALLS: [method: string, path: RegExp, call: (steered: Steered) => unknown]
 export function steer(gateway: Gateway, method: string, path: string, club: Club, content: Buffer): Answer {
   const call = CALLS.find(([itsMethod, pattern]) => itsMethod === method && pattern.test(path));
   if (!call) throw new Refusal('NotFound', { message: `There is no ${method} ${path}; see gateway/README.md.` });
-  const body = (content.length ? JSON.parse(content.toString()) : {}) as Body;
   const params = [...(call[1].exec(path) ?? [])].slice(1).map(decodeURIComponent);
-  const result = call[2]({ gateway, club, body, params });
+  const result = call[2]({ gateway, club, body: readJson(content), params });
   return result instanceof Answer ? result : new Answer(200, result);
 }
 
