@@ -6,8 +6,10 @@ import { NullableDateRange } from '@core/values/nullable-date-range';
 import { CovidInfectivity } from './covid-infectivity';
 import { InsuranceCompany } from './insurance-company';
 import { MemberBase } from './member-base';
+import { MemberHealthCheckup } from './member-health-checkup';
 import { MemberRepresentative } from './member-representative';
 import { MemberRepresentativeAction } from './member-representative-action';
+import { MemberTag } from './member-tag';
 import { MuteNotificationsMode } from './mute-notifications-mode';
 import { PersonalDataCheck } from './personal-data-check';
 import { UpcomingTeamBirthday } from './upcoming-team-birthday';
@@ -80,6 +82,7 @@ export class Member extends MemberBase {
   @Field('String') yourpass_url?: string | null;
   @Field('Boolean') has_access?: boolean | null;
   @Field('Number') invitations_count?: number | null;
+  @Field([MemberTag]) member_tags?: MemberTag[] | null;
   @FieldInCreateFormat([]) @FieldInUpdateFormat() @Field('Array') team_group_ids?: number[] | null;
   @Field(InsuranceCompany) insurance_company?: InsuranceCompany | null;
   @Field('Boolean') is_representable?: boolean | null;
@@ -88,6 +91,7 @@ export class Member extends MemberBase {
   @Field('Number') payments_paid_count?: number | null;
   @Field('Number') pending_secretariat_requests_count?: number | null;
   @Field('Boolean') my_organizable?: boolean | null;
+  @Field(MemberHealthCheckup) last_health_checkup?: MemberHealthCheckup | null;
   @Field('Number') federation_members_count?: number | null;
   @Field('String') referral_code?: string | null;
   @Field('String') referral_url?: string | null;
