@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { DemoGateway } from '../lib/demo-gateway.ts';
-import { journey, started } from '../lib/journey.ts';
+import { eventually, journey, started } from '../lib/journey.ts';
 
 const renewals = (gateway: DemoGateway) => gateway.requests({ method: 'POST', path: 'auth/tokens' });
 
@@ -38,6 +38,26 @@ journey(
     assert.deepEqual(sessions(gateway).at(-1), repeated);
   },
 );
+
+journey('parallel requests with an expired token share one renewal', { signedIn: 'bob' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  // The gateway looks at the token after the delay: by then it has expired under both requests.
+  const parallel = ['actions/notifications/global_update', 'images/1081'];
+  for (const path of parallel) gateway.answer({ path, delay: 800 });
+  gateway.answer({ path: 'auth/tokens', delay: 500 });
+  await open();
+  await eventually(() => assert.equal(sessions(gateway)[0]?.status, 200));
+  gateway.expireTokens(8);
+
+  for (const path of parallel) {
+    await eventually(() => {
+      const answers = gateway.requests({ path }).map(({ status }) => status);
+      assert.deepEqual(answers, [401, 200], path);
+    });
+  }
+  assert.equal(renewals(gateway).length, 1);
+  await isInTheClub(page);
+});
 
 journey('a renewal that gets no answer costs nothing', { signedIn: 'bob' }, async ({ page, gateway, open }) => {
   gateway.expireTokens(8);

@@ -52,6 +52,15 @@ describe('signing in at the gateway', () => {
     assert.equal((await ask(gateway, 'GET payments', { headers: bob })).status, 200);
   });
 
+  test('members of one user may have different rights', async () => {
+    gateway.put('members', 71, { rights: { modules: { events: 'read' } } });
+    assert.deepEqual(typeOf(await ask(gateway, 'GET payments', { headers: as(gateway, 'ann', 71) })), [
+      403,
+      'Unauthorized',
+    ]);
+    assert.equal((await ask(gateway, 'GET payments', { headers: as(gateway, 'ann', 72) })).status, 200);
+  });
+
   test('expired tokens stay expired, new ones work', async () => {
     const old = as(gateway, 'bob');
     gateway.expireTokens(8);

@@ -27,8 +27,8 @@ export function permits(row: object, wish: string): boolean {
   return words.some((one) => field.basic[related ? `${one}:${related}` : one] === true);
 }
 
-export function hasRight({ user }: Context, module: string, level: Level): boolean {
-  const granted = rightsOf(user).modules[module];
+export function hasRight({ user, activeMember }: Context, module: string, level: Level): boolean {
+  const granted = rightsOf(user, activeMember).modules[module];
   return !!granted && LEVELS.indexOf(granted) >= LEVELS.indexOf(level);
 }
 

@@ -25,8 +25,12 @@ const MEMBER_MODULES: Record<string, Level> = {
 const EVERY_MODULE =
   'banners club consents documents events floorball_is logs mailing member_accounts members payments permissions places seasons secretariat_requests settings signups team_members teams transactions';
 
-/** What the club lets an account do. A test sets other rights as the record's `rights`. */
-export function rightsOf(user: User & { rights?: Partial<Rights> }): Rights {
+interface WithRights {
+  rights?: Partial<Rights>;
+}
+
+/** What the club lets an account do. A test sets other rights as `rights` of the user, or of one of their members. */
+export function rightsOf(user: User & WithRights, member?: WithRights): Rights {
   const modules = user.is_admin
     ? Object.fromEntries(EVERY_MODULE.split(' ').map((module) => [module, 'write' as const]))
     : MEMBER_MODULES;
@@ -34,5 +38,6 @@ export function rightsOf(user: User & { rights?: Partial<Rights> }): Rights {
     modules,
     basic: { 'access-management': user.is_admin, 'manage-teams': user.is_admin },
     ...user.rights,
+    ...member?.rights,
   };
 }

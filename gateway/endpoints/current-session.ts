@@ -42,7 +42,7 @@ function aboutUser(context: Context) {
           members_count: own.length,
         }
       : null,
-    permissions: rightsOf(user),
+    permissions: rightsOf(user, activeMember),
     unread_notifications_count: user.unread_notifications_count ?? 0,
     unconfirmed_consents_count: user.unconfirmed_consents_count,
     covid_infectivity: null,
