@@ -2,6 +2,7 @@ import { collection } from '../core/collection.ts';
 import { dayFromToday, timeOnDay } from '../core/dates.ts';
 import type { Club } from './clubs.ts';
 import { Picker } from './drawings/picker.ts';
+import type { Rights } from './rights.ts';
 import { type Gender, type Name, someName } from './names.ts';
 
 export interface Member extends Name {
@@ -14,6 +15,7 @@ export interface Member extends Name {
   personal_data_check: { is_required: boolean; [field: string]: unknown };
   /** Teams the member plays for; the first one is their own. */
   team_ids: number[];
+  rights?: Partial<Rights>;
   [field: string]: unknown;
 }
 

@@ -1,3 +1,4 @@
+import type { Member } from './members.ts';
 import type { User } from './users.ts';
 
 export type Level = 'access' | 'indirect' | 'read' | 'write';
@@ -25,12 +26,8 @@ const MEMBER_MODULES: Record<string, Level> = {
 const EVERY_MODULE =
   'banners club consents documents events floorball_is logs mailing member_accounts members payments permissions places seasons secretariat_requests settings signups team_members teams transactions';
 
-interface WithRights {
-  rights?: Partial<Rights>;
-}
-
 /** What the club lets an account do. A test sets other rights as `rights` of the user, or of one of their members. */
-export function rightsOf(user: User & WithRights, member?: WithRights): Rights {
+export function rightsOf(user: User, member?: Member): Rights {
   const modules = user.is_admin
     ? Object.fromEntries(EVERY_MODULE.split(' ').map((module) => [module, 'write' as const]))
     : MEMBER_MODULES;

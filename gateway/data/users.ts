@@ -1,4 +1,5 @@
 import { collection } from '../core/collection.ts';
+import type { Rights } from './rights.ts';
 
 /** An account: it acts for one member or several. */
 export interface User {
@@ -19,6 +20,7 @@ export interface User {
   has_new_code_app?: boolean;
   unread_notifications_count?: number;
   unconfirmed_consents_count: number;
+  rights?: Partial<Rights>;
 }
 
 type Account = Pick<User, 'id' | 'email' | 'first_name' | 'last_name' | 'member_ids'> & Partial<User>;
