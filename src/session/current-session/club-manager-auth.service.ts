@@ -30,7 +30,7 @@ import { SessionEndService } from './session-end.service';
 import { StoredClubRefreshService } from './stored-club-refresh.service';
 
 /** Milliseconds after which a silent gateway counts as out of reach: the first page waits for the session. */
-const LOAD_LIMIT = 10_000;
+const LOAD_LIMIT = 8000;
 
 /** The session of the login that the club manager has selected. */
 @Injectable({ providedIn: 'root' })
