@@ -1,0 +1,22 @@
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import { BrowserFileDownloadService } from './browser-file-download.service';
+
+describe('BrowserFileDownloadService', () => {
+  it('clicks a marked link and leaves nothing behind', async () => {
+    const clicked: Record<string, unknown>[] = [];
+    document.body.addEventListener('click', (event) => {
+      event.preventDefault();
+      const link = event.target as HTMLAnchorElement;
+      const isFocused = document.activeElement === link;
+      clicked.push({ href: link.href, download: link.download, mark: link.dataset['link_dataset_type'], isFocused });
+    });
+    await firstValueFrom(
+      TestBed.inject(BrowserFileDownloadService).downloadFromLink('https://files.example.org/a.pdf'),
+    );
+
+    const href = 'https://files.example.org/a.pdf';
+    expect(clicked).toEqual([{ href, download: 'download', mark: 'downloadLink', isFocused: true }]);
+    expect(document.querySelector('a')).toBeNull();
+  });
+});
