@@ -42,6 +42,11 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
     load: () => import('./values/typed-values.page').then((m) => m.TypedValuesPage),
   },
   {
+    id: 'dates-and-amounts',
+    title: 'Dates and amounts',
+    load: () => import('./records/dates-and-amounts.page').then((m) => m.DatesAndAmountsPage),
+  },
+  {
     id: 'value-lists',
     title: 'Value lists',
     load: () => import('./values/value-lists.page').then((m) => m.ValueListsPage),

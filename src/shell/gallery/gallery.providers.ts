@@ -10,6 +10,7 @@ import {
 import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular';
 import { TranslocoService } from '@jsverse/transloco';
+import { I18nService } from '@core/i18n/i18n.service';
 import { LanguageId } from '@core/i18n/language-id';
 import { TranslationsRootModule } from '@core/i18n/translations-root.module';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -45,9 +46,8 @@ export const galleryConfiguration: ApplicationConfig = {
     { provide: ConfirmService, useClass: IonConfirmService },
     { provide: LOCALE_ID, useValue: LanguageId.english },
     provideAppInitializer(() => {
-      const transloco = inject(TranslocoService);
-      transloco.setActiveLang(LanguageId.english);
-      return transloco.load(LanguageId.english);
+      inject(TranslocoService).setActiveLang(LanguageId.english);
+      return inject(I18nService).setLanguageData(LanguageId.english);
     }),
   ],
 };
