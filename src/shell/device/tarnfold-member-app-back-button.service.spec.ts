@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { AppWeb } from '@capacitor/app/dist/esm/web';
-import { Platform, ToastController } from '@ionic/angular';
+import { Platform } from '@ionic/angular/common';
+import { ToastController } from '@ionic/angular/toast-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import { TarnfoldMemberAppBackButtonService } from './tarnfold-member-app-back-button.service';
 

@@ -1,7 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { App } from '@capacitor/app';
 import { Haptics, ImpactStyle } from '@capacitor/haptics';
-import { type IonTabs, Platform, ToastController } from '@ionic/angular';
+import { Platform } from '@ionic/angular/common';
+import { type IonTabs } from '@ionic/angular/ion-tabs';
+import { ToastController } from '@ionic/angular/toast-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import type { Subscription } from 'rxjs';
 

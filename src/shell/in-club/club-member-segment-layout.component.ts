@@ -1,5 +1,8 @@
 import { type AfterViewInit, Component, inject, viewChild } from '@angular/core';
-import { IonLabel, IonRouterOutlet, IonTabBar, IonTabButton, IonTabs } from '@ionic/angular';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { IonTabBar } from '@ionic/angular/ion-tab-bar';
+import { IonTabButton } from '@ionic/angular/ion-tab-button';
+import { IonTabs } from '@ionic/angular/ion-tabs';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { SegmentsActionsService } from '@features/club-access/switching/segments-actions.service';
 import { AtomDirective } from '@kit/atom/atom.directive';
@@ -18,7 +21,6 @@ import { memberTabs } from './member-tabs';
     BadgeComponent,
     DoubleClickDirective,
     IllustrationComponent,
-    IonLabel,
     IonTabBar,
     IonTabButton,
     IonTabs,
@@ -40,7 +42,7 @@ import { memberTabs } from './member-tabs';
                   <qor-badge qorAtom="secondary">{{ value | maxDigits }}</qor-badge>
                 }
               </span>
-              <ion-label>{{ tab.name() }}</ion-label>
+              <span class="name">{{ tab.name() }}</span>
             </ion-tab-button>
           }
         }
@@ -51,10 +53,10 @@ import { memberTabs } from './member-tabs';
     ion-tab-bar {
       --background: var(--theme-card);
       --border: 1px solid var(--theme-line);
+      --color-selected: var(--theme-color-secondary-text);
 
       height: auto;
       min-height: 56px;
-      justify-content: space-around;
     }
 
     ion-tab-button {
@@ -62,7 +64,6 @@ import { memberTabs } from './member-tabs';
       --padding-end: 2px;
 
       flex: 0 0 20%;
-      max-width: 20%;
       min-height: 56px;
       letter-spacing: 0;
     }
@@ -98,13 +99,18 @@ import { memberTabs } from './member-tabs';
       inset-inline-start: calc(100% - 8px);
     }
 
-    ion-label {
-      max-width: 100%;
-      font-size: clamp(0.6875rem, 0.6875rem, 18px);
+    .name {
+      overflow: hidden;
+      width: 100%;
+      font-size: min(0.6875rem, 15px);
       font-weight: 500;
+      line-height: 1.4;
+      text-align: center;
+      text-overflow: ellipsis;
+      white-space: nowrap;
     }
 
-    .tab-selected ion-label {
+    .tab-selected .name {
       font-weight: 650;
     }
   `,

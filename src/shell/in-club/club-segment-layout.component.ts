@@ -1,5 +1,6 @@
 import { Component, ErrorHandler, inject } from '@angular/core';
-import { IonRouterOutlet, type ViewWillEnter, type ViewWillLeave } from '@ionic/angular';
+import { type ViewWillEnter, type ViewWillLeave } from '@ionic/angular/common';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { Subject, distinctUntilChanged, filter, map, of, switchMap } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';

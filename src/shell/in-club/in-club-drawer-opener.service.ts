@@ -1,5 +1,5 @@
 import { Injectable, Injector, inject } from '@angular/core';
-import { Platform } from '@ionic/angular';
+import { Platform } from '@ionic/angular/common';
 import { take } from 'rxjs';
 import { type DrawerHandle, DrawerService } from '@core/platform/drawer.service';
 import type { DrawerData, DrawerOpenerService } from '@kit/drawers/drawer-opener.service';

@@ -9,7 +9,8 @@ import {
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
 import { RouteReuseStrategy, provideRouter, withPreloading, withRouterConfig } from '@angular/router';
-import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
+import { IonicRouteStrategy } from '@ionic/angular/common';
+import { provideIonicAngular } from '@ionic/angular/provide';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
 import { SUPPORTED_SERVER_HEADERS } from '@core/api/supported-server-headers.token';
 import { APP_ID } from '@core/environment/app-id.token';
@@ -43,6 +44,7 @@ import { ActionsTriggerModule } from '@features/inbox/api/actions-trigger.module
 import { DEFAULT_COLOR_SCHEME } from '@kit/color-scheme/default-color-scheme.token';
 import { IonColorSchemeModule } from '@kit/color-scheme/ion-color-scheme.module';
 import { IonConfirmService } from '@kit/confirm/ion-confirm.service';
+import { DYNAMIC_CONTENT_VALUE_COMPONENTS } from '@kit/dynamic-content/dynamic-content-value-components.token';
 import { GRAPHICS_CONFIGURATION } from '@kit/graphics/graphics-configuration.token';
 import { ImageSourceModule } from '@kit/image/image-source.module';
 import { IonUiRootModule } from '@kit/ion-ui-root/ion-ui-root.module';
@@ -53,13 +55,14 @@ import { AuthHeaderInterceptor } from '@session/auth-header.interceptor';
 import { ClubManagerAuthModule } from '@session/current-session/club-manager-auth.module';
 import { GlobalPermissionsModule } from '@session/permissions/global-permissions.module';
 import { ClubManagerService } from '@session/selection/club-manager.service';
-import { TarnfoldMemberAppActionsSheetsService } from '../about/tarnfold-member-app-actions-sheets.service';
+import { LazyAboutMenuService } from '../about/lazy-about-menu.service';
 import { ScheduledActionsResolverModule } from '../links/scheduled-actions-resolver.module';
 import { AppPagesRegistrationsModule } from '../pages/app-pages-registrations.module';
 import { routes } from '../routes';
 import { ApplicationInitializationService } from '../start-up/application-initialization.service';
 import { CacheManagerModule } from '../start-up/cache-manager.module';
 import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-member-app-splash-screen.service';
+import { dynamicValueRenderers } from '../value-renderers/dynamic-value-renderers';
 import { apiEnvironmentStream } from './api-environment-stream';
 import { provideDevice } from '../device/provide-device';
 import { PreloadAfterStart } from './preload-after-start';
@@ -99,7 +102,7 @@ export function createApplicationConfiguration(
       { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
       { provide: ConfirmService, useClass: IonConfirmService },
       { provide: RestartService, useExisting: TarnfoldMemberAppSplashScreenService },
-      { provide: AboutMenuService, useExisting: TarnfoldMemberAppActionsSheetsService },
+      { provide: AboutMenuService, useExisting: LazyAboutMenuService },
 
       { provide: APP_VERSION, useValue: appVersion },
       { provide: APP_ID, useValue: environment.appId },
@@ -121,6 +124,7 @@ export function createApplicationConfiguration(
         provide: TRANSLATIONS_CONFIGURATION,
         useValue: { traceEmptyTranslations: !!environment.traceEmptyTranslations },
       },
+      { provide: DYNAMIC_CONTENT_VALUE_COMPONENTS, useValue: dynamicValueRenderers },
       { provide: GRAPHICS_CONFIGURATION, useValue: { deployUrl: '/assets/graphics' } },
       { provide: REMOTE_ASSETS_CONFIGURATION, useValue: { url: environment.remoteAssetsUrl } },
       { provide: DEFAULT_COLOR_SCHEME, useValue: defaultColorScheme },

@@ -1,6 +1,6 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { SplashScreen } from '@capacitor/splash-screen';
-import { Platform } from '@ionic/angular';
+import { Platform } from '@ionic/angular/common';
 import { type Observable, defer, firstValueFrom } from 'rxjs';
 import { AppInitializationError } from '@core/errors/app-initialization-error';
 import { DebugError } from '@core/errors/debug-error';
