@@ -64,6 +64,7 @@ import { memberTabs } from './member-tabs';
       --padding-end: 2px;
 
       flex: 0 0 20%;
+      max-width: 20%;
       min-height: 56px;
       letter-spacing: 0;
     }
