@@ -23,6 +23,10 @@ const AXE_RULES = {
   'meta-viewport': { enabled: false },
   // Browsers let the keyboard scroll a page without anything to focus.
   'scrollable-region-focusable': { enabled: false },
+  // Some examples are whole pages, inside the gallery's own.
+  'landmark-main-is-top-level': { enabled: false },
+  'landmark-no-duplicate-main': { enabled: false },
+  'landmark-unique': { enabled: false },
 };
 
 for (const { name, colors, ...phone } of PHONES) {

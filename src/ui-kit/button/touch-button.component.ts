@@ -74,7 +74,7 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
     }
 
     ion-button.link-color::part(native) {
-      background: color-mix(in srgb, var(--ion-color-base) calc(8% + 14% * var(--theme-dark)), transparent);
+      background: color-mix(in srgb, rgb(var(--ion-color-base-rgb)) calc(8% + 14% * var(--theme-dark)), transparent);
     }
 
     .text-overflow {

@@ -41,7 +41,7 @@ const TITLES: Record<string, string> = {
     :host {
       display: flex;
       gap: var(--qor-space-2);
-      padding: 0 16px 8px;
+      width: 100%;
       overflow-x: auto;
       scrollbar-width: none;
     }

@@ -1,9 +1,10 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, NavigationEnd, Router, RouterLink, RouterOutlet } from '@angular/router';
+import { NavigationEnd, Router, RouterLink, RouterOutlet } from '@angular/router';
 import { IonApp, IonContent } from '@ionic/angular';
 import { filter, map } from 'rxjs';
 import { GALLERY_PAGES } from '../gallery-pages';
+import { TarnfoldMemberAppSplashScreenService } from '../../start-up/tarnfold-member-app-splash-screen.service';
 import { GalleryBarComponent } from './gallery-bar.component';
 
 /** The frame around every page of the gallery. */
@@ -14,38 +15,39 @@ import { GalleryBarComponent } from './gallery-bar.component';
     <ion-app>
       <div class="ion-page">
         <header>
-          <h1>
-            @if (pageTitle(); as title) {
-              <a [routerLink]="['/gallery']" queryParamsHandling="merge">Gallery</a> {{ title }}
-            } @else {
-              Gallery
-            }
-          </h1>
+          @if (pageTitle()) {
+            <a [routerLink]="['/gallery']" queryParamsHandling="merge">Gallery</a>
+          }
+          <h1>{{ pageTitle() ?? 'Gallery' }}</h1>
           <qor-gallery-bar />
         </header>
-        <ion-content
-          ><main><router-outlet /></main
-        ></ion-content>
+        <ion-content>
+          <div class="page"><router-outlet /></div>
+        </ion-content>
       </div>
     </ion-app>
   `,
   styles: `
     header {
-      padding-top: var(--ion-safe-area-top);
+      display: flex;
+      flex-wrap: wrap;
+      align-items: baseline;
+      gap: 8px;
+      padding: calc(12px + var(--ion-safe-area-top)) 16px 8px;
       border-bottom: 1px solid var(--theme-line);
     }
 
     h1 {
-      margin: 12px 16px 8px;
+      margin: 0;
       font-size: 17px;
     }
 
     a {
-      margin-right: 6px;
+      font-size: 17px;
       text-decoration: none;
     }
 
-    main {
+    .page {
       max-width: 720px;
       margin: 0 auto;
     }
@@ -64,4 +66,8 @@ export class GalleryComponent {
   protected readonly pageTitle = computed(
     () => GALLERY_PAGES.find(({ id }) => this.path() === `/gallery/${id}`)?.title,
   );
+
+  constructor() {
+    inject(TarnfoldMemberAppSplashScreenService).hide();
+  }
 }
