@@ -1,4 +1,7 @@
 import type { Type } from '@angular/core';
+import { FORMS_CONTENT_GALLERY_PAGES } from './forms-content/forms-content-gallery-pages';
+import { FORMS_CHOOSING_GALLERY_PAGES } from './forms-choosing/forms-choosing-gallery-pages';
+import { FORMS_GALLERY_PAGES } from './forms/forms-gallery-pages';
 
 export interface GalleryPage {
   /** The last part of the page's address. */
@@ -17,6 +20,7 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
     load: () => import('./kit-base/titles-and-placeholders.page').then((m) => m.TitlesAndPlaceholdersPage),
   },
   { id: 'overlays', title: 'Overlays', load: () => import('./kit-base/overlays.page').then((m) => m.OverlaysPage) },
+  { id: 'late-code', title: 'Late code', load: () => import('./kit-base/late-code.page').then((m) => m.LateCodePage) },
   { id: 'alerts', title: 'Alerts', load: () => import('./texts/alerts.page').then((m) => m.AlertsPage) },
   {
     id: 'hostile-texts',
@@ -85,4 +89,7 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
     title: 'Refreshing and waiting',
     load: () => import('./lists/refreshing.page').then((m) => m.RefreshingPage),
   },
+  ...FORMS_GALLERY_PAGES,
+  ...FORMS_CHOOSING_GALLERY_PAGES,
+  ...FORMS_CONTENT_GALLERY_PAGES,
 ];

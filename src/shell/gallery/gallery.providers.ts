@@ -14,6 +14,9 @@ import { I18nService } from '@core/i18n/i18n.service';
 import { LanguageId } from '@core/i18n/language-id';
 import { TranslationsRootModule } from '@core/i18n/translations-root.module';
 import { ConfirmService } from '@core/platform/confirm.service';
+import { KeyboardService } from '@core/platform/keyboard.service';
+import { touchFormControlDefinitions } from '@forms/controls/definitions/touch-form-control-definitions';
+import { VERSATILE_FORM_CONTROL_DEFINITIONS } from '@forms/controls/definitions/versatile-form-control-definitions.token';
 import { IonColorSchemeModule } from '@kit/color-scheme/ion-color-scheme.module';
 import { IonConfirmService } from '@kit/confirm/ion-confirm.service';
 import { IonUiRootModule } from '@kit/ion-ui-root/ion-ui-root.module';
@@ -21,6 +24,7 @@ import { VersatileMode } from '@kit/versatile/versatile-components-configuration
 import { VersatileComponentsRootModule } from '@kit/versatile/versatile-components-root.module';
 import { KeyValueStorageModule } from '../device/key-value-storage.module';
 import { LocationServiceModule } from '../device/location-service.module';
+import { NativeKeyboardService } from '../device/native-keyboard.service';
 import { ViewportServiceModule } from '../device/viewport-service.module';
 import { readGallerySetting } from './frame/gallery-settings.service';
 import { GALLERY_ROUTES } from './gallery.routes';
@@ -44,6 +48,8 @@ export const galleryConfiguration: ApplicationConfig = {
       ViewportServiceModule.forRoot(),
     ),
     { provide: ConfirmService, useClass: IonConfirmService },
+    { provide: KeyboardService, useExisting: NativeKeyboardService },
+    { provide: VERSATILE_FORM_CONTROL_DEFINITIONS, useValue: touchFormControlDefinitions },
     { provide: LOCALE_ID, useValue: LanguageId.english },
     provideAppInitializer(() => {
       inject(TranslocoService).setActiveLang(LanguageId.english);

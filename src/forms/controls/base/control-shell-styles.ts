@@ -1,0 +1,12 @@
+/** A shell keeps the place of its control, and looks a little like it, until the control's code has arrived. */
+export const CONTROL_SHELL_STYLES = `
+  :host {
+    display: block;
+  }
+
+  :host(:empty) {
+    min-height: 56px;
+    border-radius: var(--qor-radius-m) var(--qor-radius-m) 0 0;
+    background: color-mix(in srgb, var(--ion-text-color) 5%, transparent);
+  }
+`;

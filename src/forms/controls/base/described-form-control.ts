@@ -1,0 +1,29 @@
+import type { TemplateRef } from '@angular/core';
+import type { AbstractControl, NgControl } from '@angular/forms';
+import type { Observable } from 'rxjs';
+
+export interface AdditionalIcon {
+  iconName: string;
+  hint?: string | null;
+}
+
+/** What the frame of a control and the texts under it read from the control. */
+export interface DescribedFormControl {
+  readonly _id: string;
+  readonly label?: string | null;
+  readonly labelOnTop: boolean;
+  readonly inputSize: string;
+  readonly helpText?: string | TemplateRef<unknown> | null;
+  readonly toolTip?: string | null;
+  readonly addOnBefore?: string | TemplateRef<unknown> | null;
+  readonly addOnAfter?: string | TemplateRef<unknown> | null;
+  readonly additionalError?: string | null;
+  readonly additionalIcons?: readonly AdditionalIcon[] | null;
+  readonly hideRequiredAsterisk: boolean;
+  readonly ngControlForValidationStatus?: NgControl | null;
+
+  readonly value$: Observable<unknown>;
+  readonly changes$: Observable<unknown>;
+  readonly validationControl$: Observable<AbstractControl | null>;
+  readonly isControlInvalid$: Observable<boolean>;
+}

@@ -1,0 +1,20 @@
+/** The form controls whose look is chosen at run time. */
+export enum FormControlKind {
+  text = 0,
+  password = 1,
+  checkbox = 2,
+  number = 3,
+  select = 4,
+  toggleSwitch = 5,
+  readonly = 6,
+  dynamicMultipliedValue = 7,
+  dynamicReplicatedValue = 8,
+  replicatedValue = 9,
+  date = 10,
+  dateTime = 11,
+  year = 12,
+  fulltextSelect = 13,
+  wysiwyg = 14,
+  phoneNumber = 15,
+  immutableDynamicContentValue = 16,
+}

@@ -1,0 +1,4 @@
+import type { VersatileDefinitions } from '@kit/versatile/versatile-component-data';
+
+/** Phone numbers. */
+export const phoneNumberControlsDefinitions: VersatileDefinitions = {};

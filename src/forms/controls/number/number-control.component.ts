@@ -1,0 +1,90 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, viewChild } from '@angular/core';
+import { IonInput } from '@ionic/angular';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
+import { IonFormControlWrapperComponent } from '@forms/controls/touch-field/ion-form-control-wrapper.component';
+import { TextFieldDirective } from '@forms/controls/touch-field/text-field.directive';
+import { IconButtonComponent } from '@kit/icon-button/icon-button.component';
+import { VersatileNumberControlComponent } from './versatile-number-control.component';
+
+@Component({
+  selector: 'qor-touch-number-control',
+  imports: [
+    AsyncPipe,
+    FieldAriaDirective,
+    IconButtonComponent,
+    IonFormControlWrapperComponent,
+    IonInput,
+    TextFieldDirective,
+    TranslocoPipe,
+  ],
+  template: `
+    <qor-ion-form-control-wrapper [baseFormControl]="this">
+      <div class="field">
+        <ion-input
+          type="number"
+          labelPlacement="floating"
+          [disabled]="(isDisabled$ | async) === true"
+          [enterkeyhint]="mobileKeyboardEnterKeyType"
+          [inputmode]="maxDecimalPlaces ? 'decimal' : 'numeric'"
+          [label]="label ?? undefined"
+          [max]="max ?? undefined"
+          [min]="min ?? undefined"
+          [placeholder]="placeholder ?? undefined"
+          [qorFieldAria]="this"
+          [qorTextField]="this"
+          [qorTextFieldParse]="parse"
+          [step]="$any(step)"
+        />
+        @if (showUiStepper) {
+          <div class="stepper" [class.last]="!addOnAfter">
+            <qor-icon-button
+              qorAtom="secondary"
+              iconName="minus-wide"
+              size="15px"
+              [attr.aria-label]="'shared.forms/controls.number.actions.decrease.val' | transloco"
+              (click)="handleDecrease()"
+            />
+            <qor-icon-button
+              qorAtom="secondary"
+              iconName="add"
+              size="15px"
+              [attr.aria-label]="'shared.forms/controls.number.actions.increase.val' | transloco"
+              (click)="handleIncrease()"
+            />
+          </div>
+        }
+      </div>
+    </qor-ion-form-control-wrapper>
+  `,
+  styles: `
+    .field,
+    .stepper {
+      display: flex;
+      align-items: center;
+      gap: var(--qor-space-2);
+    }
+
+    .field {
+      height: 100%;
+    }
+
+    .last {
+      margin-inline-end: var(--qor-space-2);
+    }
+  `,
+})
+export class NumberControlComponent extends VersatileNumberControlComponent {
+  private readonly field = viewChild.required<TextFieldDirective<number>>(TextFieldDirective);
+
+  protected readonly parse = (text: string): number | null => (text === '' ? null : Number(text));
+
+  protected override focusHandler(): void {
+    this.field().focus();
+  }
+
+  protected override blurHandler(): void {
+    this.field().blur();
+  }
+}

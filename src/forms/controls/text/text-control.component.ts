@@ -1,0 +1,54 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, viewChild } from '@angular/core';
+import { IonInput } from '@ionic/angular';
+import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
+import { IonFormControlWrapperComponent } from '@forms/controls/touch-field/ion-form-control-wrapper.component';
+import { TextFieldDirective } from '@forms/controls/touch-field/text-field.directive';
+import { InputmodeByTypePipe } from './inputmode-by-type.pipe';
+import { VersatileTextControlComponent } from './versatile-text-control.component';
+
+@Component({
+  selector: 'qor-touch-text-control',
+  imports: [
+    AsyncPipe,
+    FieldAriaDirective,
+    InputmodeByTypePipe,
+    IonFormControlWrapperComponent,
+    IonInput,
+    TextFieldDirective,
+  ],
+  template: `
+    <qor-ion-form-control-wrapper [baseFormControl]="this">
+      <ion-input
+        labelPlacement="floating"
+        [autocapitalize]="autoCapitalize"
+        [autocomplete]="$any(autoComplete)"
+        [disabled]="(isDisabled$ | async) === true"
+        [enterkeyhint]="mobileKeyboardEnterKeyType"
+        [inputmode]="controlType | inputmodeByType"
+        [label]="label ?? undefined"
+        [pattern]="inputMask?.source"
+        [placeholder]="placeholder ?? undefined"
+        [qorFieldAria]="this"
+        [qorTextField]="this"
+        [readonly]="isReadonly"
+        [type]="controlType"
+      />
+    </qor-ion-form-control-wrapper>
+  `,
+})
+export class TextControlComponent extends VersatileTextControlComponent {
+  private readonly field = viewChild.required<TextFieldDirective<string>>(TextFieldDirective);
+
+  getNativeInputElement(): Promise<HTMLInputElement> {
+    return this.field().getNativeInputElement();
+  }
+
+  protected override focusHandler(): void {
+    this.field().focus();
+  }
+
+  protected override blurHandler(): void {
+    this.field().blur();
+  }
+}

@@ -1,0 +1,69 @@
+import { AsyncPipe } from '@angular/common';
+import { Component } from '@angular/core';
+import { IonToggle } from '@ionic/angular';
+import { CheckedFieldDirective } from '@forms/controls/touch-field/checked-field.directive';
+import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
+import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
+import { IsControlRequiredPipe } from '@forms/validation-display/is-control-required.pipe';
+import { VersatileToggleSwitchControlComponent } from './versatile-toggle-switch-control.component';
+
+@Component({
+  selector: 'qor-touch-toggle-switch-control',
+  imports: [
+    AsyncPipe,
+    CheckedFieldDirective,
+    FieldAriaDirective,
+    FormControlSubtextComponent,
+    IonToggle,
+    IsControlRequiredPipe,
+  ],
+  template: `
+    <ion-toggle
+      justify="space-between"
+      [class.required]="validationControl$ | async | isControlRequired$ | async"
+      [disabled]="isLoading || (isDisabled$ | async) === true"
+      [qorCheckedField]="this"
+      [qorFieldAria]="this"
+    >
+      <span class="label" role="presentation" (click)="handleLabelClick($event)">{{
+        (value$ | async) ? label : negativeValueLabel || label
+      }}</span>
+    </ion-toggle>
+    <qor-form-control-subtext [baseFormControl]="this" />
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    ion-toggle {
+      display: flex;
+      align-items: center;
+      min-height: var(--qor-touch-target);
+
+      &::part(label) {
+        flex: 1;
+        white-space: normal;
+      }
+    }
+
+    .label {
+      display: block;
+      padding-block: var(--qor-space-2);
+      font-size: var(--qor-text-m);
+    }
+
+    .required .label::after {
+      color: var(--theme-color-danger-text);
+      content: ' *' / '';
+    }
+  `,
+})
+export class ToggleSwitchControlComponent extends VersatileToggleSwitchControlComponent {
+  /** The toolkit would switch at once. */
+  protected handleLabelClick(event: Event): void {
+    event.preventDefault();
+    event.stopPropagation();
+    this.handleToggleSwitchClick();
+  }
+}

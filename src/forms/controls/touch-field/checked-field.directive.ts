@@ -1,0 +1,23 @@
+import { Directive, ElementRef, type OnInit, inject, input } from '@angular/core';
+import type { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
+
+/** Ties a checkbox or switch of the toolkit to its control. */
+@Directive({
+  selector: 'ion-checkbox[qorCheckedField], ion-toggle[qorCheckedField]',
+  host: { '(ionChange)': 'takeState()', '(ionBlur)': 'qorCheckedField().handleBlur()' },
+})
+export class CheckedFieldDirective implements OnInit {
+  private readonly element =
+    inject<ElementRef<HTMLIonCheckboxElement | HTMLIonToggleElement>>(ElementRef).nativeElement;
+
+  readonly qorCheckedField = input.required<BaseVersatileFormControl<boolean>>();
+
+  /** Not with a binding: one would miss a state that the form has put back before the next drawing. */
+  ngOnInit(): void {
+    this.qorCheckedField().value$.subscribe((value) => (this.element.checked = !!value));
+  }
+
+  protected takeState(): void {
+    this.qorCheckedField().handleModelChange(this.element.checked);
+  }
+}

@@ -1,0 +1,52 @@
+import { Directive, ElementRef, inject, input } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { type Observable, combineLatest, defer, map, switchMap } from 'rxjs';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import type { DescribedFormControl } from '@forms/controls/base/described-form-control';
+import { controlTextsId } from '@forms/validation-display/control-texts-id';
+import { watchIsControlRequired } from '@forms/validation-display/watch-is-control-required';
+
+type ToolkitElement = HTMLElement & { getInputElement?: () => Promise<HTMLElement> };
+
+/**
+ * Tells assistive technology what stands around a field of the toolkit: the texts under it, whether its value is wrong
+ * and whether one is needed. The toolkit takes such attributes over only once, when it draws the field.
+ */
+@Directive({ selector: '[qorFieldAria]' })
+export class FieldAriaDirective {
+  private readonly element = inject<ElementRef<ToolkitElement>>(ElementRef).nativeElement;
+
+  readonly qorFieldAria = input.required<DescribedFormControl>();
+
+  constructor() {
+    toObservable(this.qorFieldAria)
+      .pipe(
+        switchMap((control) => combineLatest([defer(() => findField(this.element)), watchAttributes(control)])),
+        takeUntilDestroyed(),
+      )
+      .subscribe(([field, attributes]) => {
+        for (const [name, value] of Object.entries(attributes)) {
+          if (value) field.setAttribute(name, value);
+          else field.removeAttribute(name);
+        }
+      });
+  }
+}
+
+/** The native field, or the element itself where it plays the field. */
+async function findField(element: ToolkitElement): Promise<HTMLElement> {
+  if (element.getInputElement) return element.getInputElement();
+  await new Promise((resolve) => requestAnimationFrame(resolve));
+  return element;
+}
+
+function watchAttributes(control: DescribedFormControl): Observable<Record<string, string | null>> {
+  const isRequired$ = control.validationControl$.pipe(switchMap(watchIsControlRequired));
+  return combineLatest([control.isControlInvalid$, isRequired$]).pipe(
+    map(([isInvalid, isRequired]) => ({
+      'aria-describedby': controlTextsId(control),
+      'aria-invalid': isInvalid ? 'true' : null,
+      'aria-required': isRequired ? 'true' : null,
+    })),
+  );
+}

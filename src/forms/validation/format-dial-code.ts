@@ -1,0 +1,3 @@
+export function formatDialCode(dialCode: string | number): string {
+  return `+${dialCode}`;
+}
