@@ -89,8 +89,13 @@ const ICONS: Partial<Record<AtomType, string>> = { success: 'check-circle-1', da
     .texts {
       display: grid;
       flex: 1;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-1);
       min-width: 0;
+    }
+
+    .actions > * {
+      max-width: 100%;
     }
 
     .actions {

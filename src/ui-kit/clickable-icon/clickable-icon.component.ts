@@ -41,7 +41,7 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
 
     qor-badge {
       position: absolute;
-      inset: calc(var(--qor-space-2) * -1) auto auto 60%;
+      inset: auto auto 65% 60%;
     }
 
     :host([aria-pressed='true']) {

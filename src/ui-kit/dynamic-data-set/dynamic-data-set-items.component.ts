@@ -21,7 +21,7 @@ import { type DynamicDataSetEntry, isDynamicDataSetGroup, isDynamicDataSetItem }
         }
       }
       @if (entry.item; as item) {
-        <ion-item lines="none">
+        <ion-item>
           <qor-labeled-item-content [label]="item.label" [labelPosition]="item.labelPosition ?? 'left'">
             <qor-dynamic-content-value [item]="item.item" />
           </qor-labeled-item-content>
@@ -35,21 +35,11 @@ import { type DynamicDataSetEntry, isDynamicDataSetGroup, isDynamicDataSetItem }
       margin-block-end: var(--qor-space-5);
     }
 
-    ion-item {
-      --padding-top: var(--qor-space-2);
-      --padding-bottom: var(--qor-space-2);
-      --min-height: 36px;
-    }
-
-    ion-item + ion-item {
-      border-block-start: 1px solid var(--theme-line);
-    }
-
-    ion-item + qor-dynamic-data-set-items::before,
-    qor-dynamic-data-set-items + qor-dynamic-data-set-items::before {
+    /* The list draws no lines within its last child, and all rows of a group stand there. */
+    :is(ion-item, qor-dynamic-data-set-items) + :is(ion-item, qor-dynamic-data-set-items)::before {
       display: block;
       margin-inline-start: var(--qor-space-4);
-      border-block-start: 1px solid var(--theme-line);
+      border-block-start: 0.55px solid var(--theme-line);
       content: '';
     }
   `,

@@ -48,12 +48,6 @@ import { VersatileDynamicValueListComponent } from './versatile-dynamic-value-li
     }
   `,
   styles: `
-    ion-item {
-      --padding-top: var(--qor-space-2);
-      --padding-bottom: var(--qor-space-2);
-      --min-height: 36px;
-    }
-
     .action {
       color: var(--theme-color-secondary-text);
     }
