@@ -12,10 +12,7 @@ const COLORS: readonly ButtonColor[] = ['club', 'danger', 'success', 'systemCont
   imports: [ButtonComponent, CardLinkComponent, GalleryExampleComponent],
   template: `
     @for (color of colors; track color) {
-      <qor-gallery-example
-        [heading]="color"
-        [class.on-club-color]="color === 'clubContrast'"
-      >
+      <qor-gallery-example [heading]="color" [class.on-club-color]="color === 'clubContrast'">
         <div class="row">
           @for (fill of fills; track fill) {
             <qor-button [color]="color" [fill]="fill">{{ fill }}</qor-button>

@@ -1,0 +1,60 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { eventually, journey, sees } from '../lib/journey.ts';
+
+/** The text of the element that has the focus, however deep it lies. */
+const focused = (page: Page): Promise<string> =>
+  page.evaluate(() => {
+    let element = document.activeElement;
+    while (element?.shadowRoot?.activeElement) element = element.shadowRoot.activeElement;
+    const host = (element?.getRootNode() as ShadowRoot).host ?? element;
+    return (host.ariaLabel ?? host.textContent).trim();
+  });
+
+journey('a dialog is opened, left and closed by keyboard', {}, async ({ page, open }) => {
+  await open('/gallery/overlays');
+  await page.getByRole('button', { name: 'Open a dialog' }).focus();
+  await page.keyboard.press('Enter');
+  const dialog = page.getByRole('dialog', { name: 'Under-sevens' });
+  await dialog.waitFor();
+  await page.getByText('Change the title').click();
+  await page.getByRole('dialog', { name: 'Another title' }).waitFor();
+
+  for (let presses = 0; presses < 8; presses++) {
+    await page.keyboard.press('Tab');
+    assert.notEqual(await focused(page), 'Open a dialog', 'The focus stays in the dialog.');
+  }
+  await page.keyboard.press('Escape');
+  await eventually(async () => assert.equal(await focused(page), 'Open a dialog'));
+});
+
+journey('a dialog with unsaved changes asks before it closes', {}, async ({ page, open }) => {
+  await open('/gallery/overlays');
+  await page.getByText('Open one that asks').click();
+  const dialog = page.getByRole('dialog', { name: 'Unsaved text' });
+  await dialog.waitFor();
+  await page.keyboard.press('Escape');
+  await page.locator('qor-close-dialog-icon').click();
+  await sees(page, 'Are you sure to leave the page?');
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  assert.ok(await dialog.isVisible());
+
+  await page.locator('qor-close-dialog-icon').click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await dialog.waitFor({ state: 'detached' });
+});
+
+journey('a dropdown is used by keyboard', {}, async ({ page, open }) => {
+  await open('/gallery/overlays');
+  await page.getByRole('button', { name: 'Open a dropdown' }).focus();
+  await page.keyboard.press('Enter');
+  await page.getByRole('alertdialog', { name: 'Attendance' }).and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('ArrowDown');
+  assert.equal(await focused(page), 'Comes later');
+  assert.ok(await page.getByText('No answer yet').isVisible(), 'Moving chooses nothing.');
+  await page.keyboard.press('Enter');
+  await page.getByRole('status').getByText('Comes later').waitFor();
+  await eventually(async () => assert.equal(await focused(page), 'Open a dropdown'));
+});
