@@ -1,5 +1,5 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
-import { type HashMap, TranslocoPipe } from '@jsverse/transloco';
+import { TranslocoPipe } from '@jsverse/transloco';
 import type { ColoredText } from '@core/values/colored-text';
 import { TextComponent } from '@kit/text/text.component';
 
@@ -20,10 +20,10 @@ export class ColoredTextComponent {
   readonly coloredText = input<ColoredText | null>();
   readonly suffix = input<string | null>();
   /** The text is a translation key; a record holds its variables, which stay when only the switch changes. */
-  readonly applyTranslationPipe = input<boolean | HashMap>(false);
+  readonly applyTranslationPipe = input<boolean | Record<string, unknown>>(false);
 
   protected readonly isTranslated = computed(() => !!this.applyTranslationPipe());
-  protected readonly variables = linkedSignal<boolean | HashMap, HashMap>({
+  protected readonly variables = linkedSignal<boolean | Record<string, unknown>, Record<string, unknown>>({
     source: this.applyTranslationPipe,
     computation: (switched, previous) => (typeof switched === 'object' ? { ...switched } : (previous?.value ?? {})),
   });

@@ -50,7 +50,7 @@ import {
 
     .column {
       width: 100%;
-      padding-block: var(--qor-space-3);
+      padding-block: var(--qor-space-1);
     }
 
     .line {

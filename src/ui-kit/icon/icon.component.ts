@@ -20,6 +20,7 @@ import { drawingBox, drawingOf } from '@kit/graphics/drawing';
 
     :host(.inline) {
       display: inline-block;
+      vertical-align: -0.125em;
     }
 
     :host(.atomic-icon) {

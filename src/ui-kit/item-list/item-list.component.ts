@@ -24,15 +24,39 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
       padding: 0 var(--qor-space-4) var(--qor-space-2);
     }
 
-    ion-list {
+    ion-list.md,
+    ion-list.ios {
       margin: 0;
       padding: 0;
+      background: none;
+
+      ::ng-deep ion-item {
+        --background: transparent;
+        --border-color: color-mix(in srgb, currentcolor 10%, transparent);
+        --inner-padding-bottom: var(--qor-space-2);
+        --inner-padding-top: var(--qor-space-2);
+      }
     }
 
+    /* What slides covers the actions beneath it. */
+    ion-list:not(.list-inset) ::ng-deep ion-item-sliding ion-item {
+      --background: var(--ion-background-color);
+    }
+
+    ion-list.list-inset ::ng-deep ion-item-sliding ion-item {
+      --background: var(--theme-card);
+    }
+
+    /* A rounded block of its own. Its lines start with the texts. */
     ion-list.list-inset {
       border-radius: var(--qor-radius-l);
       background: var(--theme-card);
       box-shadow: var(--theme-card-shadow);
+
+      &:not(.list-md-lines-none, .list-ios-lines-none) ::ng-deep ion-item {
+        --border-width: 0;
+        --inner-border-width: 0 0 0.55px;
+      }
     }
 
     :host(.user-select-text) {
@@ -46,10 +70,13 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
     }
 
     /* Also for rows within elements of their own. */
-    ion-list > ::ng-deep ion-item:last-child,
-    ion-list > ::ng-deep :last-child ion-item {
-      --border-width: 0;
-      --inner-border-width: 0;
+    :host ion-list.md,
+    :host ion-list.ios {
+      > ::ng-deep ion-item:last-child,
+      > ::ng-deep :last-child ion-item {
+        --border-width: 0;
+        --inner-border-width: 0;
+      }
     }
   `,
 })

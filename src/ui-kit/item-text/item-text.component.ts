@@ -12,6 +12,8 @@ export type ItemTextSize = 'normal' | 'small' | 'subtitle';
       display: block;
       font-size: var(--qor-text-l);
       line-height: 1.3;
+      hyphens: auto;
+      overflow-wrap: anywhere;
     }
 
     :host(.size--small) {

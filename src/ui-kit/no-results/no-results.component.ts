@@ -48,7 +48,6 @@ export interface NoResultsActionLink {
     }
 
     qor-illustration {
-      margin-bottom: var(--qor-space-3);
       color: var(--theme-color-secondary-text);
       fill: var(--theme-color-secondary-translucent-base);
     }

@@ -88,7 +88,7 @@ import { VersatileResultPageComponent } from './versatile-result-page.component'
     }
 
     h1 {
-      margin: var(--qor-space-4) 0 0;
+      margin: var(--qor-space-2) 0 0;
       font-weight: 700;
       overflow-wrap: anywhere;
     }

@@ -50,10 +50,11 @@ export interface SelectableListItemImage {
   styles: `
     :host {
       display: block;
+      container-type: inline-size;
     }
 
-    :host + :host {
-      border-top: 0.55px solid var(--theme-line);
+    :host(:not(:first-child)) {
+      border-top: 0.55px solid color-mix(in srgb, currentcolor 10%, transparent);
     }
 
     ion-checkbox {
@@ -81,6 +82,13 @@ export interface SelectableListItemImage {
       overflow: hidden;
       text-overflow: ellipsis;
       white-space: nowrap;
+    }
+
+    /* With large texts one line would hold hardly a word. */
+    @container (width < 16em) {
+      qor-item-text {
+        white-space: normal;
+      }
     }
   `,
 })

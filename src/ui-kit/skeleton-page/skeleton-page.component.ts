@@ -1,23 +1,25 @@
 import { Component, input } from '@angular/core';
-import { IonContent } from '@ionic/angular';
 import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
 import { TimesPipe } from '@kit/times/times.pipe';
 
 /** Holds the place of a whole page that is still loading. */
 @Component({
   selector: 'qor-skeleton-page',
-  imports: [IonContent, SkeletonComponent, TimesPipe],
+  imports: [SkeletonComponent, TimesPipe],
   template: `
-    <ion-content color="light" [scrollY]="false">
-      @for (copy of 20 | times; track $index) {
-        <qor-skeleton [variant]="variant() === 'text' ? 'paragraph' : 'avatar'" />
-      }
-    </ion-content>
+    @for (copy of 20 | times; track $index) {
+      <qor-skeleton [variant]="variant() === 'text' ? 'paragraph' : 'avatar'" />
+    }
   `,
   styles: `
-    ion-content {
-      --padding-bottom: var(--qor-space-4);
-      --padding-top: var(--qor-space-4);
+    /* As high as what the page leaves to it; the rest of the rows is cut. */
+    :host {
+      display: block;
+      flex: 1 1 0;
+      height: 100%;
+      min-height: 0;
+      padding-block: var(--qor-space-2);
+      overflow: hidden;
     }
   `,
 })

@@ -87,6 +87,7 @@ const always = (): boolean => true;
   styles: `
     :host {
       display: block;
+      container-type: inline-size;
     }
 
     :host(.bordered) {
@@ -112,6 +113,13 @@ const always = (): boolean => true;
       }
     }
 
+    /* With large texts two figures beside each other would break. */
+    @container (width < 17em) {
+      .figures {
+        grid-template-columns: minmax(0, 1fr);
+      }
+    }
+
     /* The lines between figures lie in the gaps of the grid. */
     .figure {
       box-shadow: 0 0 0 1px var(--theme-line);
@@ -131,6 +139,7 @@ const always = (): boolean => true;
     a,
     button {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       align-content: start;
       gap: 2px;
       width: 100%;

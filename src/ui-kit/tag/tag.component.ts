@@ -29,8 +29,8 @@ import { IconComponent } from '@kit/icon/icon.component';
       vertical-align: middle;
     }
 
-    :host + :host {
-      margin-inline-start: var(--qor-space-1);
+    :host(:not(:last-child)) {
+      margin-inline-end: var(--qor-space-1);
     }
 
     qor-icon {

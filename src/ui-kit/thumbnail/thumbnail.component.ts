@@ -5,7 +5,9 @@ import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-compo
 import { VersatileKind } from '@kit/versatile/versatile-kind';
 import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
 
-/** A round picture, or an icon or initials in the colour of its `qorAtom`. */
+const SIZES = { small: '28px', medium: '36px', large: '56px', custom: 'var(--thumbnail-custom-size, 36px)' };
+
+/** A picture, or an icon or initials in the colour of its `qorAtom`. */
 @Component({
   selector: 'qor-thumbnail[qorAtom]',
   imports: [VersatileComponentRendererDirective],
@@ -20,8 +22,14 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
       display: block;
     }
   `,
+  host: { '[style.min-width]': 'reservedSize', '[style.min-height]': 'reservedSize' },
   hostDirectives: [{ directive: AtomDirective, inputs: ['qorAtom'] }],
 })
 export class ThumbnailComponent extends VersatileThumbnailComponent {
   readonly versatileComponentLoader = inject(VERSATILE_COMPONENTS_DEFINITIONS)[VersatileKind.thumbnail];
+
+  /** Texts beside the thumbnail stay in place when its code arrives. */
+  protected get reservedSize(): string {
+    return SIZES[this.size ?? 'small'];
+  }
 }

@@ -33,7 +33,7 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
       border-radius: var(--border-radius);
       background: var(--custom-icon-background-color, var(--atom-color-translucent-base));
       color: var(--custom-icon-color, var(--atom-color-text));
-      font-size: var(--qor-text-xs);
+      font-size: var(--font-size, calc(var(--size) * 0.42));
       font-weight: 650;
       line-height: 1;
       overflow: hidden;
@@ -42,24 +42,19 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
     .size--medium {
       --size: 36px;
       --padding: 8px;
-
-      font-size: var(--qor-text-s);
     }
 
     .size--large {
       --size: 56px;
       --padding: 14px;
       --border-radius: var(--thumbnail-border-radius, var(--qor-radius-m));
-
-      font-size: var(--qor-text-xl);
     }
 
     .size--custom {
       --size: var(--thumbnail-custom-size, 36px);
       --padding: calc(var(--size) / 6);
       --border-radius: var(--thumbnail-border-radius, 50%);
-
-      font-size: var(--thumbnail-custom-font-size, var(--qor-text-s));
+      --font-size: var(--thumbnail-custom-font-size);
     }
 
     qor-icon {

@@ -75,6 +75,9 @@ const TAB_NAMES = [
     }
 
     li {
+      display: grid;
+      align-content: start;
+      justify-items: center;
       min-width: 0;
       font-size: var(--qor-text-xs);
       text-align: center;

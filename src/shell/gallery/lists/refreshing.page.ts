@@ -1,6 +1,6 @@
 import { Component, type OnInit, inject, signal } from '@angular/core';
-import { IonContent } from '@ionic/angular';
 import { timer } from 'rxjs';
+import { ButtonComponent } from '@kit/button/button.component';
 import { LoadingService } from '@kit/loading/loading.service';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { RefresherComponent } from '@kit/refresher/refresher.component';
@@ -30,26 +30,25 @@ class ReloadingBlockComponent implements OnInit {
 @Component({
   selector: 'qor-gallery-refreshing',
   imports: [
+    ButtonComponent,
     GalleryExampleComponent,
-    IonContent,
     RefreshableDirective,
     RefresherComponent,
     ReloadingBlockComponent,
     SkeletonPageComponent,
   ],
   template: `
-    <qor-gallery-example heading="Pull the page down">
-      <div class="page">
-        <ion-content class="ion-padding" qorRefreshable>
-          <qor-refresher />
-          <qor-gallery-reloading-block />
-        </ion-content>
-      </div>
-    </qor-gallery-example>
+    <div qorRefreshable>
+      <qor-refresher />
+      <qor-gallery-example heading="Pull this page down">
+        <qor-gallery-reloading-block />
+      </qor-gallery-example>
+    </div>
 
     <qor-gallery-example heading="Work that covers the page">
-      <button type="button" (click)="work(true)">Behind a veil</button>
-      <button type="button" (click)="work(false)">Behind a wall</button>
+      <qor-button (click)="work(true)">Behind a veil</qor-button>
+      <br />
+      <qor-button fill="outline" (click)="work(false)">Behind a wall</qor-button>
     </qor-gallery-example>
 
     <qor-gallery-example heading="A page that is still loading">
@@ -63,11 +62,6 @@ class ReloadingBlockComponent implements OnInit {
       border: 1px solid var(--theme-line);
       border-radius: var(--qor-radius-l);
       overflow: hidden;
-    }
-
-    button {
-      min-height: var(--qor-touch-target);
-      margin-inline-end: var(--qor-space-2);
     }
   `,
 })

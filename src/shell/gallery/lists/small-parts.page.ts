@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { svgToDataUrl } from '@core/lib/svg-to-data-url';
 import { ColoredTextComponent } from '@kit/colored-text/colored-text.component';
 import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
 import { HintComponent } from '@kit/hint/hint.component';
@@ -10,7 +11,12 @@ import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 import { ValueCopyComponent } from '@kit/value-copy/value-copy.component';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
 
-const PICTURE = '/assets/graphics/illustrations/no-data.svg';
+/** A hill in the evening sun. */
+const PICTURE = svgToDataUrl(`
+  <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 40" width="600" height="400">
+    <rect width="60" height="40" fill="#fbd38d"/><circle cx="42" cy="14" r="6" fill="#fff7e6"/>
+    <path d="M0 40V28l16-12 14 12 8-6 22 18Z" fill="#2f6b4f"/>
+  </svg>`);
 
 @Component({
   selector: 'qor-gallery-small-parts',
@@ -84,6 +90,7 @@ const PICTURE = '/assets/graphics/illustrations/no-data.svg';
   styles: `
     .row {
       display: flex;
+      flex-wrap: wrap;
       gap: var(--qor-space-3);
       margin-bottom: var(--qor-space-3);
     }
