@@ -1,8 +1,8 @@
-import type { VersatileDefinitions } from './versatile-component-data';
+import type { VersatileComponentLoader } from './versatile-component-data';
 import { VersatileKind } from './versatile-kind';
 
 /** The kit as it looks on a phone. The code of an element is loaded with the first one that is shown. */
-export const touchComponentsDefinitions: VersatileDefinitions = {
+export const touchComponentsDefinitions: Readonly<Record<VersatileKind, VersatileComponentLoader>> = {
   [VersatileKind.button]: () =>
     import('@kit/button/touch-button.component').then((m) => ({ component: m.TouchButtonComponent })),
   [VersatileKind.spinner]: () =>
@@ -31,4 +31,8 @@ export const touchComponentsDefinitions: VersatileDefinitions = {
     import('@kit/file-item/touch-file-item.component').then((m) => ({ component: m.TouchFileItemComponent })),
   [VersatileKind.resultPage]: () =>
     import('@kit/result-page/touch-result-page.component').then((m) => ({ component: m.TouchResultPageComponent })),
+  [VersatileKind.fulltextListbox]: () =>
+    import('@kit/fulltext-listbox/touch-fulltext-listbox.component').then((m) => ({
+      component: m.TouchFulltextListboxComponent,
+    })),
 };

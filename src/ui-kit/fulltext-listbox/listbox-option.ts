@@ -1,0 +1,5 @@
+export interface ListboxOption<T = unknown> {
+  label: string;
+  value: T;
+  isDisabled?: boolean;
+}
