@@ -9,7 +9,7 @@ import { SpinnerComponent } from '@kit/spinner/spinner.component';
     @if (isLoading()) {
       <qor-spinner [size]="size()" [variant]="variant()" />
     }
-    <div [class.dimmed]="isLoading()"><ng-content /></div>
+    <div role="group" [attr.aria-disabled]="isLoading() || null" [class.dimmed]="isLoading()"><ng-content /></div>
   `,
   styles: `
     :host {
