@@ -1,0 +1,147 @@
+import { AsyncPipe } from '@angular/common';
+import { ChangeDetectorRef, Component, type ComponentRef, DestroyRef, Input, type OnInit, inject } from '@angular/core';
+import { EMPTY, type Observable, ReplaySubject, combineLatest, debounceTime, of, switchMap, take } from 'rxjs';
+import { hasStandaloneComponent } from '@core/lib/has-standalone-component';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import type { ParseApiValidationErrorsOptions } from '@forms/form-base/base-form.component';
+import { ButtonComponent } from '@kit/button/button.component';
+import type { ButtonColor, ButtonFill } from '@kit/button/versatile-button.component';
+import { injectIsTouch } from '@kit/versatile/inject-is-touch';
+import type { ModalForm } from './modal-form';
+import type { ModalFormButton } from './modal-form-button';
+import { ModalFormContentComponent } from './modal-form-content.component';
+import { ModalFormContentDirective } from './modal-form-content.directive';
+import { ModalFormDefaultFooterButtonsComponent } from './modal-form-default-footer-buttons.component';
+import { ModalFormFooterComponent } from './modal-form-footer.component';
+import type { ModalFormOptions } from './modal-form-options';
+
+type Look = Readonly<Record<ModalFormButton['type'], { color: ButtonColor; fill: ButtonFill }>>;
+
+const TOUCH_LOOK: Look = {
+  close: { color: 'danger', fill: 'transparent' },
+  submit: { color: 'club', fill: 'color' },
+  action: { color: 'systemContrast', fill: 'color' },
+};
+const BROWSER_LOOK: Look = {
+  close: { color: 'systemContrast', fill: 'transparent' },
+  submit: { color: 'systemContrast', fill: 'color' },
+  action: { color: 'systemContrast', fill: 'transparent' },
+};
+
+/** The body of a dialog with a form: the form, and the buttons under it. */
+@Component({
+  selector: 'qor-modal-form-container',
+  imports: [
+    AsyncPipe,
+    ButtonComponent,
+    ModalFormContentDirective,
+    ModalFormDefaultFooterButtonsComponent,
+    ModalFormFooterComponent,
+  ],
+  template: `
+    @if (options.formPrependComponent; as prepended) {
+      <ng-container
+        [qorModalFormContent]="prepended.component"
+        [qorModalFormContentModule]="prepended.module"
+        [qorModalFormContentParams]="prepended.params"
+        [qorModalFormContentInjector]="prepended.parentInjector"
+      />
+    }
+    @let form = options.formComponent;
+    <ng-container
+      [qorModalFormContent]="isStandalone(form) ? form.standaloneComponent : form.component"
+      [qorModalFormContentModule]="isStandalone(form) ? undefined : form.module"
+      [qorModalFormContentParams]="options.formComponentParams"
+      (componentRef)="formRef$.next($any($event))"
+    />
+    @if (!options.useCustomLayout) {
+      <qor-modal-form-footer [useSingleButtonLayout]="buttons.length === 1">
+        @for (button of buttons; track button) {
+          <qor-button
+            [color]="look[button.type].color"
+            [fill]="look[button.type].fill"
+            [isLoading]="button.type === 'submit' && (isLoading$ | async) === true"
+            (click)="press(button)"
+            >{{ button.label$ | async }}</qor-button
+          >
+        } @empty {
+          <qor-modal-form-default-footer-buttons />
+        }
+      </qor-modal-form-footer>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    :host(.with-margin) {
+      margin: var(--qor-space-4);
+    }
+  `,
+  host: { '[class.with-margin]': 'isTouch && !options.useCustomLayout' },
+  providers: [{ provide: ModalFormContentComponent, useExisting: ModalFormContainerComponent }],
+})
+export class ModalFormContainerComponent extends ModalFormContentComponent implements OnInit {
+  private readonly destroyRef = inject(DestroyRef);
+
+  @Input({ required: true }) options!: ModalFormOptions;
+  @Input() isLoading$: Observable<boolean> = of(false);
+  @Input() closeForm: () => void = () => undefined;
+
+  protected readonly isTouch = injectIsTouch();
+  protected readonly isStandalone = hasStandaloneComponent;
+  protected readonly look = this.isTouch ? TOUCH_LOOK : BROWSER_LOOK;
+  protected readonly formRef$ = new ReplaySubject<ComponentRef<ModalForm>>(1);
+  protected buttons: readonly ModalFormButton[] = [];
+
+  /** What the user submits, as the form hands it over. */
+  readonly formSubmit$ = this.formRef$.pipe(
+    take(1),
+    switchMap(({ instance }) => instance.formSubmit),
+  );
+
+  ngOnInit(): void {
+    const { buttons = [], defaults, defaults$ = defaults ? of(defaults) : EMPTY } = this.options;
+    const submitButtons = buttons.filter(({ type }) => type === 'submit');
+    // On a phone the header submits, too; a second button for it would be the third one.
+    this.buttons =
+      this.isTouch && submitButtons.length > 1 ? buttons.filter((button) => button !== submitButtons[0]) : buttons;
+
+    combineLatest([this.formRef$, defaults$])
+      .pipe(debounceTime(0), takeUntilDestroyed({ destroyRef: this.destroyRef }))
+      .subscribe(([{ instance, injector }, values]) => {
+        instance.setDefaults?.(values);
+        injector.get(ChangeDetectorRef).detectChanges();
+      });
+    this.destroyRef.onDestroy(() => this.formRef$.complete());
+  }
+
+  submitForm(): void {
+    this.withForm((form) => form.submitForm());
+  }
+
+  afterDialogOpen(): void {
+    this.withForm((form) => form.afterDialogOpen?.());
+  }
+
+  parseApiValidationErrors(options: ParseApiValidationErrorsOptions): void {
+    this.withForm((form) => form.parseApiValidationErrors(options));
+  }
+
+  /** What was submitted hasn't been saved, so closing the dialog must ask again. */
+  protectForm(): void {
+    this.withForm((form) => form.registerAsSafelyDeactivatedForm());
+  }
+
+  protected press({ type, action }: ModalFormButton): void {
+    if (type === 'submit') this.submitForm();
+    else if (type === 'close') this.closeForm();
+    else action?.();
+  }
+
+  /** Once it is there. */
+  private withForm(act: (form: ModalForm) => void): void {
+    this.formRef$.pipe(take(1)).subscribe(({ instance }) => act(instance));
+  }
+}

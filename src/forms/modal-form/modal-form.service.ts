@@ -1,0 +1,155 @@
+import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
+import { nanoid } from 'nanoid';
+import {
+  EMPTY,
+  Observable,
+  ReplaySubject,
+  type Subscriber,
+  catchError,
+  defaultIfEmpty,
+  defer,
+  exhaustMap,
+  filter,
+  map,
+  of,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { ConfirmService } from '@core/platform/confirm.service';
+import { type DialogRef, DialogService, ICON_SUBMIT_BUTTON } from '@core/platform/dialog.service';
+import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
+import { SafelyDeactivatedFormsService } from '@forms/safe-deactivation/safely-deactivated-forms.service';
+import { ModalFormContainerComponent } from './modal-form-container.component';
+import type { ModalFormOptions } from './modal-form-options';
+import { MODAL_FORM_PROPERTIES } from './modal-form-properties.token';
+
+type ModalFormRef = DialogRef<ModalFormContainerComponent>;
+
+/**
+ * Shows a form in a dialog and sees its value through: saved once, shown again with everything that was typed when that
+ * fails, and never closed over unsaved input without a question.
+ */
+@Injectable()
+export class ModalFormService {
+  private readonly injector = inject(Injector);
+  private readonly dialogs = inject(DialogService);
+  private readonly confirmService = inject(ConfirmService);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly translations = inject(TranslocoService);
+  /** None outside of a member's pages: there a dialog closes without a question. */
+  private readonly protectedForms = inject(SafelyDeactivatedFormsService, { optional: true });
+
+  create<Value, Result>(options: ModalFormOptions<Value, Result>): void {
+    this.create$(options).subscribe(options.observer);
+  }
+
+  /**
+   * Each listener opens a dialog of its own. The stream speaks once, when the form is saved, and ends without a value
+   * when the dialog is closed before. Who stops listening leaves the dialog open.
+   */
+  create$<Value, Result>(options: ModalFormOptions<Value, Result>): Observable<Result> {
+    return new Observable<Result>((listener) => {
+      const isLoading$ = new ReplaySubject<boolean>(1);
+      this.createModal(options as ModalFormOptions, isLoading$).subscribe((dialog) => {
+        dialog.componentInstance.closeForm = () => dialog.close();
+        this.runSubmitCycle(options as ModalFormOptions<unknown, Result>, dialog, isLoading$, listener);
+      });
+    });
+  }
+
+  createModal(options: ModalFormOptions, isLoading$: Observable<boolean>): Observable<ModalFormRef> {
+    const modalFormId = nanoid(16);
+    const { modalWidth, buttons = [] } = options;
+    const submitButton = buttons.find(({ type }) => type === 'submit');
+    const parentInjector = Injector.create({
+      providers: [{ provide: MODAL_FORM_PROPERTIES, useValue: { isLoading$, modalFormId } }],
+      parent: options.formComponent.parentInjector ?? this.injector,
+    });
+    return this.dialogs
+      .openDialog({
+        title$: options.modalTitle$,
+        componentData: { standaloneComponent: ModalFormContainerComponent, parentInjector },
+        componentParams: { options, isLoading$ },
+        primaryButton: {
+          icon: submitButton?.icon ?? ICON_SUBMIT_BUTTON,
+          text$: submitButton?.label$ ?? this.translations.selectTranslate('shared/actions.confirm.val'),
+          action: (content) => content.submitForm(),
+          isLoading$,
+        },
+        width: typeof modalWidth === 'number' ? `${modalWidth}px` : modalWidth,
+        presentingElement: options.presentingElement,
+        useCustomLayout: options.useCustomLayout,
+        isCloseAllowed$: this.isCloseAllowed$(modalFormId),
+      })
+      .pipe(take(1));
+  }
+
+  /** Asked anew at every attempt to close the dialog. */
+  isCloseAllowed$(modalFormId: string): Observable<boolean> | undefined {
+    const forms = this.protectedForms;
+    if (!forms) return undefined;
+    return defer(() => {
+      if (forms.canDeactivate(modalFormId)) return of(true);
+      return forms.getFormComponent(modalFormId)?.dectivateFormFn$?.() ?? this.confirmLeaving();
+    });
+  }
+
+  private confirmLeaving(): Observable<boolean> {
+    return this.confirmService
+      .confirm({
+        message: 'shared/hints.confirm_page_leave.title',
+        description: 'shared/hints.confirm_page_leave.desc',
+      })
+      .pipe(
+        map(() => true),
+        defaultIfEmpty(false),
+        catchError(() => of(false)),
+      );
+  }
+
+  /** The dialog may close while a value is being saved; its result still counts. */
+  private runSubmitCycle<Result>(
+    { afterSubmit$ }: ModalFormOptions<unknown, Result>,
+    { componentInstance: content, afterClose$, close }: ModalFormRef,
+    isLoading$: ReplaySubject<boolean>,
+    listener: Subscriber<Result>,
+  ): void {
+    const save = (value: unknown): Observable<{ result: Result } | null> =>
+      defer(() => afterSubmit$(value)).pipe(
+        take(1),
+        catchApiValidationErrors(content),
+        catchError((error: unknown) => {
+          this.errorHandler.handleError(error);
+          return EMPTY;
+        }),
+        map((result) => ({ result })),
+        defaultIfEmpty(null),
+      );
+
+    content.formSubmit$
+      .pipe(
+        takeUntil(afterClose$),
+        // Whoever presses Enter twice wants one record.
+        exhaustMap((value) => {
+          isLoading$.next(true);
+          return save(value);
+        }),
+        tap((outcome) => {
+          isLoading$.next(false);
+          if (!outcome) content.protectForm();
+        }),
+        filter((outcome) => outcome !== null),
+        take(1),
+      )
+      .subscribe({
+        next: ({ result }) => listener.next(result),
+        complete: () => {
+          listener.complete();
+          isLoading$.complete();
+          close({ shouldSkipIsCloseAllowedCheck: true });
+        },
+      });
+  }
+}
