@@ -2,8 +2,10 @@ import type { Routes } from '@angular/router';
 import { CLUB_MANAGER_PAGES } from '@core/pages/club-manager-pages';
 import { IN_CLUB_SEGMENT, PUBLIC_SEGMENT } from '@core/pages/app-part';
 import { MEMBER_INVITATION_PAGES } from '@core/pages/member-invitation-pages';
+import { lazyComponentPageRoute } from '@core/pages/page-route';
 import { PREFERENCES_PAGES } from '@core/pages/preferences-pages';
 import { PUBLIC_PAGES } from '@core/pages/public-pages';
+import { deselectUserInClubGuard } from '@features/club-access/my-clubs/deselect-user-in-club.guard';
 import { noStoredClubsGuard } from '@session/guards/no-stored-clubs.guard';
 import { selectedUserInClubGuard } from '@session/guards/selected-user-in-club.guard';
 import { storedClubsGuard } from '@session/guards/stored-clubs.guard';
@@ -20,11 +22,26 @@ export const routes: Routes = [
     path: PUBLIC_SEGMENT,
     canActivate: [noStoredClubsGuard],
     children: [
-      featureToCome(PUBLIC_PAGES.starter),
+      lazyComponentPageRoute(PUBLIC_PAGES.starter, () =>
+        import('@features/club-access/pages/starter-page.component').then((m) => m.StarterPageComponent),
+      ),
       { path: '', pathMatch: 'full', redirectTo: PUBLIC_PAGES.starter.relativePath },
     ],
   },
-  { ...featureToCome(CLUB_MANAGER_PAGES.index), canActivate: [storedClubsGuard] },
+  {
+    path: CLUB_MANAGER_PAGES.index.relativePath,
+    canActivate: [storedClubsGuard, deselectUserInClubGuard],
+    children: [
+      lazyComponentPageRoute(
+        CLUB_MANAGER_PAGES.index,
+        () =>
+          import('@features/club-access/pages/club-manager-index-page.component').then(
+            (m) => m.ClubManagerIndexPageComponent,
+          ),
+        true,
+      ),
+    ],
+  },
   featureToCome(MEMBER_INVITATION_PAGES.invitationDetail),
   {
     path: IN_CLUB_SEGMENT,

@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
 import { MEMBERS_PAGES } from '@core/pages/members-pages';
+import { lazyComponentPageRoute } from '@core/pages/page-route';
 import { featureToCome } from '../feature-to-come';
 import { ChooseMemberGuard } from './choose-member.guard';
 import { ConsentsGuardPageGuard } from './consents-guard-page.guard';
@@ -18,7 +19,14 @@ export const memberGuardsRoutes: Routes = [
     providers: [NotActiveMemberGuard, PersonalDataCheckInvalidGuard, ConsentsGuardPageGuard],
     children: [
       { path: '', pathMatch: 'full', redirectTo: MEMBERS_PAGES.guardChooseMember.relativePath },
-      { ...featureToCome(MEMBERS_PAGES.guardChooseMember), ...guardedBy(NotActiveMemberGuard) },
+      {
+        ...lazyComponentPageRoute(MEMBERS_PAGES.guardChooseMember, () =>
+          import('@features/club-access/pages/choose-member-guard-page.component').then(
+            (m) => m.ChooseMemberGuardPageComponent,
+          ),
+        ),
+        ...guardedBy(NotActiveMemberGuard),
+      },
       {
         ...featureToCome(MEMBERS_PAGES.guardMemberDataCheck),
         ...guardedBy(ChooseMemberGuard, PersonalDataCheckInvalidGuard),

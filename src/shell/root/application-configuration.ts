@@ -41,6 +41,9 @@ import { RestartService } from '@core/platform/restart.service';
 import type { EnvironmentRecord } from '@environments/environment-record';
 import { GATEWAY_ENVIRONMENTS } from '@environments/environment';
 import { ActionsTriggerModule } from '@features/inbox/api/actions-trigger.module';
+import { touchFormControlDefinitions } from '@forms/controls/definitions/touch-form-control-definitions';
+import { VERSATILE_FORM_CONTROL_DEFINITIONS } from '@forms/controls/definitions/versatile-form-control-definitions.token';
+import { ModalFormModule } from '@forms/modal-form/modal-form.module';
 import { DEFAULT_COLOR_SCHEME } from '@kit/color-scheme/default-color-scheme.token';
 import { IonColorSchemeModule } from '@kit/color-scheme/ion-color-scheme.module';
 import { IonConfirmService } from '@kit/confirm/ion-confirm.service';
@@ -49,6 +52,7 @@ import { GRAPHICS_CONFIGURATION } from '@kit/graphics/graphics-configuration.tok
 import { ImageSourceModule } from '@kit/image/image-source.module';
 import { IonUiRootModule } from '@kit/ion-ui-root/ion-ui-root.module';
 import type { ColorScheme } from '@kit/records/color-scheme';
+import { DYNAMIC_VALUE_LIST_COMPONENTS } from '@kit/tarnfold-dynamic-value-list/dynamic-value-list-components.token';
 import { VersatileMode } from '@kit/versatile/versatile-components-configuration.token';
 import { VersatileComponentsRootModule } from '@kit/versatile/versatile-components-root.module';
 import { AuthHeaderInterceptor } from '@session/auth-header.interceptor';
@@ -62,6 +66,7 @@ import { routes } from '../routes';
 import { ApplicationInitializationService } from '../start-up/application-initialization.service';
 import { CacheManagerModule } from '../start-up/cache-manager.module';
 import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-member-app-splash-screen.service';
+import { dynamicValueListComponents } from '../value-renderers/dynamic-value-list-components';
 import { dynamicValueRenderers } from '../value-renderers/dynamic-value-renderers';
 import { apiEnvironmentStream } from './api-environment-stream';
 import { provideDevice } from '../device/provide-device';
@@ -86,6 +91,7 @@ export function createApplicationConfiguration(
         IonColorSchemeModule.forRoot(),
         VersatileComponentsRootModule.forRoot({ mode: VersatileMode.touch }),
         IonUiRootModule.forRoot(),
+        ModalFormModule.forRoot(),
         ImageSourceModule.forRoot(),
         ClubManagerAuthModule.forRoot(),
         CacheManagerModule.forRoot(),
@@ -125,6 +131,8 @@ export function createApplicationConfiguration(
         useValue: { traceEmptyTranslations: !!environment.traceEmptyTranslations },
       },
       { provide: DYNAMIC_CONTENT_VALUE_COMPONENTS, useValue: dynamicValueRenderers },
+      { provide: VERSATILE_FORM_CONTROL_DEFINITIONS, useValue: touchFormControlDefinitions },
+      { provide: DYNAMIC_VALUE_LIST_COMPONENTS, useValue: dynamicValueListComponents },
       { provide: GRAPHICS_CONFIGURATION, useValue: { deployUrl: '/assets/graphics' } },
       { provide: REMOTE_ASSETS_CONFIGURATION, useValue: { url: environment.remoteAssetsUrl } },
       { provide: DEFAULT_COLOR_SCHEME, useValue: defaultColorScheme },

@@ -1,0 +1,141 @@
+import { Injectable, inject } from '@angular/core';
+import { ActionSheetController } from '@ionic/angular';
+import { TranslocoService } from '@jsverse/transloco';
+import { EMPTY, type Observable, catchError, defer, of, switchMap, tap } from 'rxjs';
+import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';
+import { ConfirmService } from '@core/platform/confirm.service';
+import { GeneralClubsApiService } from '@features/clubs/api/general-clubs-api.service';
+import { ClubActionsService } from '@features/clubs/club-actions.service';
+import { ClubModalFormsService } from '@features/clubs/club-modal-forms.service';
+import { SessionEndService } from '@session/current-session/session-end.service';
+import { isIdentifiersApiEnvironment } from '@session/records/club-reference';
+import type { LegacyStoredClub } from '@session/records/legacy-stored-club';
+import type { LegacyStoredUser } from '@session/records/legacy-stored-user';
+import { toUserInClub } from '@session/records/to-user-in-club';
+import { UsedClub } from '@session/records/used-club';
+import type { UserInClubId } from '@session/records/user-in-club-id';
+import { ClubManagerService } from '@session/selection/club-manager.service';
+import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
+import { ClubManagerActionsService } from '../club-manager-actions.service';
+import { FailureToastsService } from '../failure-toasts.service';
+import { KnownClubFormsService } from '../pairing/known-club-forms.service';
+
+/** Everything that "My clubs" offers for one paired club. */
+@Injectable({ providedIn: 'root' })
+export class ClubManagerOperationsService {
+  private readonly actionSheets = inject(ActionSheetController);
+  private readonly translations = inject(TranslocoService);
+  private readonly confirmService = inject(ConfirmService);
+  private readonly failureToasts = inject(FailureToastsService);
+  private readonly knownClubs = inject(KnownClubFormsService);
+  private readonly actions = inject(ClubManagerActionsService);
+  private readonly clubActions = inject(ClubActionsService);
+  private readonly clubManager = inject(ClubManagerService);
+  private readonly usersInClubs = inject(UsersInClubsService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly clubsApi = inject(GeneralClubsApiService);
+  private readonly clubModalForms = inject(ClubModalFormsService);
+
+  /** Speaks once the menu is shown. */
+  openClubSettingsMenu(storedClub: LegacyStoredClub, presentingElement?: HTMLElement): Observable<void> {
+    const { storedUsers } = storedClub;
+    const button = (key: string, run: () => unknown) => ({
+      text: this.translations.translate<string>(key),
+      handler: () => void run(),
+    });
+    return defer(async () => {
+      const sheet = await this.actionSheets.create({
+        header: storedClub.club.name,
+        buttons: [
+          button('modules.club_manager/actions.new_login.val', () =>
+            this.handleLoginToExistingClubClick(storedClub, presentingElement).subscribe(),
+          ),
+          button('shared/labels.club_information.val', () => this.openAboutClubModal(storedClub, presentingElement)),
+          ...(storedUsers.length === 1
+            ? [button('modules.auth/actions.logout.val', () => this.removeUserInClub(storedUsers[0], storedClub))]
+            : []),
+          button('modules.club_manager/labels.remove_club.val', () => this.handleRemoveClubButtonClick(storedClub)),
+          { text: this.translations.translate('shared/actions.abort.val'), role: 'cancel' },
+        ],
+      });
+      await sheet.present();
+    });
+  }
+
+  /** Ends when the login form has been left. A club that its gateway no longer knows leaves the phone. */
+  handleLoginToExistingClubClick(storedClub: LegacyStoredClub, presentingElement?: HTMLElement): Observable<void> {
+    const { club, apiEnvironment } = storedClub;
+    const { environmentType } = apiEnvironment;
+    const isFound$ =
+      isIdentifiersApiEnvironment(apiEnvironment) && environmentType
+        ? this.knownClubs.openAddNewClubByIdentifiersForm({
+            clubId: club.id,
+            clubUUID: club.uuid,
+            environmentType,
+            presentingElement,
+          })
+        : this.knownClubs.openAddNewClubByUrlForm({ clubFallbackUrl: club.baseUrl, presentingElement });
+    return isFound$.pipe(switchMap((isFound) => (isFound ? EMPTY : this.removeStoredClub(storedClub))));
+  }
+
+  handleRemoveClubButtonClick(storedClub: LegacyStoredClub): void {
+    this.confirmService
+      .confirm({ message: 'modules.club_manager/labels.remove_club.title' })
+      .pipe(switchMap(() => this.removeStoredClub(storedClub)))
+      .subscribe();
+  }
+
+  /** Speaks once; a refusal has been explained by then. */
+  removeStoredClub(storedClub: LegacyStoredClub): Observable<void> {
+    return this.actions.removeStoredClub({ clubUUID: storedClub.club.uuid }).pipe(
+      tap(() => this.announceRemoval(storedClub)),
+      catchError(() => {
+        this.failureToasts.error(
+          'modules.club_manager/hints.can_not_remove_club.desc',
+          'modules.club_manager/hints.can_not_remove_club.title',
+        );
+        return of(undefined);
+      }),
+    );
+  }
+
+  removeUserInClub(user: LegacyStoredUser, storedClub: LegacyStoredClub): void {
+    const id: UserInClubId = { clubUUID: storedClub.club.uuid, userId: user.id };
+    this.confirmService
+      .confirm({ message: 'modules.club_manager/hints.logout_confirm.title' })
+      .pipe(
+        switchMap(() => this.endSession(user, storedClub, id)),
+        switchMap(() => this.usersInClubs.removeStoredUserInClub$(id)),
+      )
+      .subscribe(() => this.announceRemoval(storedClub));
+  }
+
+  openAboutClubModal({ club, apiEnvironment }: LegacyStoredClub, presentingElement?: HTMLElement): void {
+    const environmentType = isIdentifiersApiEnvironment(apiEnvironment) ? apiEnvironment.environmentType : undefined;
+    this.clubsApi
+      .getClubByUUIDAndId(club.id, club.uuid, environmentType)
+      .pipe(
+        switchMap((found) => {
+          if (found) return this.clubModalForms.openClubInformationModal(found, environmentType, presentingElement);
+          this.failureToasts.warning();
+          return EMPTY;
+        }),
+      )
+      .subscribe();
+  }
+
+  /** The login is selected for as long as its requests need its tokens. Whatever fails, the phone forgets the login. */
+  private endSession(user: LegacyStoredUser, storedClub: LegacyStoredClub, id: UserInClubId): Observable<void> {
+    if (!user.refresh_token?.session?.id) return of(undefined);
+    const options = { ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS };
+    return this.clubManager.selectUserInClub(id).pipe(
+      switchMap(() => this.sessionEnd.end(toUserInClub(user, storedClub), options)),
+      catchError(() => of(undefined)),
+      switchMap(() => this.clubManager.selectUserInClub(null)),
+    );
+  }
+
+  private announceRemoval({ club, apiEnvironment }: LegacyStoredClub): void {
+    this.clubActions.clubDeleted$.next(new UsedClub({ club, apiEnvironment }));
+  }
+}

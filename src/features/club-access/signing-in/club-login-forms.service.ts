@@ -1,0 +1,201 @@
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
+import { Injectable, Injector, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { TranslocoService } from '@jsverse/transloco';
+import { EMPTY, type Observable, catchError, map, of, switchMap, take, tap } from 'rxjs';
+import { API_ENVIRONMENT } from '@core/api/api-environment.token';
+import { ApiValidationError } from '@core/errors/api-validation-error';
+import { gatewayMessageOf } from '@core/errors/gateway-message-of';
+import { clubApiEnvironment, clubPath } from '@core/http/club-protocol-request';
+import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
+import { PagesRegisterService } from '@core/pages/pages-register.service';
+import { DialogService } from '@core/platform/dialog.service';
+import { ClubActionsService } from '@features/clubs/club-actions.service';
+import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { UserInClubPasswordsApiService } from '@session/club-gateway/user-in-club-passwords-api.service';
+import { UserSessionsApiService } from '@session/club-gateway/user-sessions-api.service';
+import { AuthLoginErrorHandlerService } from '@session/current-session/auth-login-error-handler.service';
+import { clubIdentifiersOf } from '@session/records/club-reference';
+import { isClubRegistrationOpen } from '@session/records/is-club-registration-open';
+import type { OtpLoginPayload } from '@session/records/otp-login-payload';
+import type { OtpRequiredLoginResponse } from '@session/records/otp-required-login-response';
+import type { StoredTokens } from '@session/records/stored-tokens';
+import type { UsedClub } from '@session/records/used-club';
+import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
+import { ClubManagerActionsService, type LoginData } from '../club-manager-actions.service';
+import { FailureToastsService } from '../failure-toasts.service';
+import { NO_ANSWER_HINT, isNoAnswer, whilePatient } from '../no-answer';
+import { LoginToClubFormComponent } from './login-to-club-form.component';
+import { LoginToClubViaOtpFormComponent } from './login-to-club-via-otp-form.component';
+import { LostPasswordFormComponent, type LostPasswordValue } from './lost-password-form.component';
+import { LostPasswordResultModalContentComponent } from './lost-password-result-modal-content.component';
+import { RegisterToClubFormComponent } from './register-to-club-form.component';
+import { RegisterToClubFormModule } from './register-to-club-form.module';
+
+export interface ClubForm {
+  usedClub: UsedClub;
+  /** Over which the dialogs are presented. */
+  presentingElement?: HTMLElement;
+}
+
+export interface LostPasswordOutcome {
+  isSuccess: boolean;
+  failureMessage?: string | null;
+}
+
+/** The way from a known club to a login in it, with the side roads: one-time code, lost password, registration. */
+@Injectable({ providedIn: 'root' })
+export class ClubLoginFormsService {
+  private readonly translations = inject(TranslocoService);
+  private readonly modalForms = inject(ModalFormService);
+  private readonly dialogs = inject(DialogService);
+  private readonly actions = inject(ClubManagerActionsService);
+  private readonly failureToasts = inject(FailureToastsService);
+  private readonly injector = inject(Injector);
+  private readonly router = inject(Router);
+  private readonly pages = inject(PagesRegisterService);
+  private readonly usersInClubs = inject(UsersInClubsService);
+  private readonly clubActions = inject(ClubActionsService);
+  private readonly sessionsApi = inject(UserSessionsApiService);
+  private readonly passwordsApi = inject(UserInClubPasswordsApiService);
+  private readonly loginErrors = inject(AuthLoginErrorHandlerService);
+
+  /** Pairs the club first: whoever gives up here finds it under "My clubs". A login starts the app anew. */
+  openLoginToClubForm(clubForm: ClubForm): Observable<never> {
+    const { usedClub, presentingElement } = clubForm;
+    return this.usersInClubs.storeUsedClub$(usedClub).pipe(
+      tap(() => this.clubActions.clubStored$.next(usedClub)),
+      switchMap(() => this.openClubManager()),
+      switchMap(() =>
+        this.modalForms.create$<LoginData, never>({
+          modalTitle$: this.text('modules.auth/labels.login.val'),
+          formComponent: { standaloneComponent: LoginToClubFormComponent },
+          formComponentParams: {
+            usedClub,
+            lostPasswordFormOpener: (email?: string | null) => this.openLostPasswordForm(clubForm, email).subscribe(),
+            registrationFormOpener: isClubRegistrationOpen(usedClub)
+              ? () => this.openRegistrationForm(clubForm).subscribe()
+              : undefined,
+          },
+          buttons: [{ type: 'submit', label$: this.text('modules.auth/actions.login.val') }],
+          useCustomLayout: true,
+          presentingElement,
+          afterSubmit$: (loginData) => this.logIn(clubForm, loginData),
+        }),
+      ),
+    );
+  }
+
+  /** Ends without a value when the user closes the form. */
+  openLoginToCLubViaOTPForm(
+    { usedClub, presentingElement }: ClubForm,
+    otpRequiredLoginResponse: OtpRequiredLoginResponse,
+  ): Observable<StoredTokens> {
+    return this.modalForms.create$<OtpLoginPayload, StoredTokens>({
+      modalTitle$: this.text('modules.auth/labels.login.val'),
+      formComponent: { standaloneComponent: LoginToClubViaOtpFormComponent },
+      formComponentParams: { usedClub, otpRequiredLoginResponse },
+      buttons: [{ type: 'submit', label$: this.text('modules.auth/actions.login.val') }],
+      useCustomLayout: true,
+      presentingElement,
+      afterSubmit$: (payload) => this.sessionsApi.createOTPUserTokens(clubIdentifiersOf(usedClub), payload),
+    });
+  }
+
+  /** Speaks when the outcome is shown, and ends without a value when the user closes the form. */
+  openLostPasswordForm(clubForm: ClubForm, knownEmail?: string | null): Observable<void> {
+    const { usedClub, presentingElement } = clubForm;
+    return this.modalForms
+      .create$<LostPasswordValue, LostPasswordOutcome>({
+        modalTitle$: this.text('modules.auth.pages/lost_password.val'),
+        formComponent: { standaloneComponent: LostPasswordFormComponent },
+        formComponentParams: { usedClub, knownEmail },
+        useCustomLayout: true,
+        presentingElement,
+        afterSubmit$: ({ email }) => this.requestPasswordLink(usedClub, email),
+      })
+      .pipe(switchMap((outcome) => this.openLostPasswordResultModal(clubForm, outcome)));
+  }
+
+  openLostPasswordResultModal(
+    { usedClub, presentingElement }: ClubForm,
+    outcome: LostPasswordOutcome,
+  ): Observable<void> {
+    return this.dialogs
+      .openDialog({
+        title$: this.text('modules.auth.pages/lost_password.val'),
+        componentData: { standaloneComponent: LostPasswordResultModalContentComponent },
+        componentParams: { usedClub, ...outcome },
+        presentingElement,
+      })
+      .pipe(
+        take(1),
+        map(() => undefined),
+      );
+  }
+
+  /** Speaks when the dialog is gone. Its requests go to the club, though nobody is signed in there. */
+  openRegistrationForm({ usedClub, presentingElement }: ClubForm): Observable<void> {
+    const { clubId, clubUUID, environmentType } = clubIdentifiersOf(usedClub);
+    const environment$ = of(clubApiEnvironment(clubPath(clubId, clubUUID), environmentType));
+    return this.dialogs
+      .openDialog({
+        title$: this.text('modules.members.pages/public_new_registration.val'),
+        componentData: {
+          component: RegisterToClubFormComponent,
+          module: RegisterToClubFormModule,
+          parentInjector: Injector.create({
+            providers: [{ provide: API_ENVIRONMENT, useValue: environment$ }],
+            parent: this.injector,
+          }),
+        },
+        componentParams: { usedClub },
+        useCustomLayout: true,
+        presentingElement,
+      })
+      .pipe(
+        switchMap(({ afterClose$ }) => afterClose$),
+        take(1),
+        map(() => undefined),
+      );
+  }
+
+  private text(key: string): Observable<string> {
+    return this.translations.selectTranslate<string>(key);
+  }
+
+  private async openClubManager(): Promise<void> {
+    const path = this.pages.getRawPage(ClubManagerPageIds.index)?.absolutePath;
+    if (path && this.router.url !== path) await this.router.navigateByUrl(path);
+  }
+
+  private logIn(clubForm: ClubForm, loginData: LoginData): Observable<never> {
+    const { usedClub } = clubForm;
+    const OTPConsumer$ = (answer: OtpRequiredLoginResponse) => this.openLoginToCLubViaOTPForm(clubForm, answer);
+    return this.actions.loginUserInClub({ usedClub, loginData, OTPConsumer$ }).pipe(
+      catchError((error: unknown) => {
+        // The form shows the gateway's word at its field.
+        if (error instanceof ApiValidationError) throw error;
+        if (isNoAnswer(error))
+          this.failureToasts.error(NO_ANSWER_HINT, 'modules.auth/validators.labels.login_failed.desc');
+        else this.loginErrors.handleAuthLoginError(error, loginData.email);
+        return EMPTY;
+      }),
+    );
+  }
+
+  private requestPasswordLink(usedClub: UsedClub, email: string): Observable<LostPasswordOutcome> {
+    return this.passwordsApi.requestResetPasswordLink(usedClub, email).pipe(
+      whilePatient(),
+      map(() => ({ isSuccess: true })),
+      catchError((error: unknown) => of({ isSuccess: false, failureMessage: this.whyNoLink(error) })),
+    );
+  }
+
+  /** Only a refusal as too early means that a link is in the inbox. */
+  private whyNoLink(error: unknown): string | null {
+    if (error instanceof HttpErrorResponse && error.status === HttpStatusCode.Locked)
+      return this.translations.translate('modules.auth/hints.password_reset_sent_failed_for_member.val');
+    return isNoAnswer(error) ? this.translations.translate(NO_ANSWER_HINT) : gatewayMessageOf(error);
+  }
+}
