@@ -27,7 +27,10 @@ export class TooltipDirective implements OnDestroy {
     if (!initializedTooltip) return;
     initializedTooltip.hide();
     this.hovering.unsubscribe();
-    if (!tooltip) return initializedTooltip.setContent(null);
+    if (!tooltip) {
+      initializedTooltip.setContent(null);
+      return;
+    }
 
     if (this.injector.get(ViewportService).getViewportData().width >= MINIMAL_VIEWPORT_WIDTH) {
       this.hovering = followHover(this.host, initializedTooltip).subscribe();

@@ -1,0 +1,44 @@
+import { LOCALE_ID } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
+import { FormatBasedOnTypePipe } from './format-based-on-type.pipe';
+import { IncludesPipe } from './includes.pipe';
+import { TrimPipe } from './trim.pipe';
+
+class Season {
+  constructor(readonly id: number) {}
+
+  equals(other: Season): boolean {
+    return other.id === this.id;
+  }
+}
+
+describe('the small pipes', () => {
+  it('write any value as a text', async () => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideI18nTesting({ 'shared/labels.boolean.val': '{value, select, true {yes} other {no}}' }),
+        FormatBasedOnTypePipe,
+      ],
+    });
+    const warn = vi.spyOn(console, 'warn').mockReturnValue();
+    const pipe = TestBed.inject(FormatBasedOnTypePipe);
+    const date = new Date(2026, 4, 3);
+    expect([true, false, null, 7].map((value) => pipe.transform(value))).toEqual(['yes', 'no', null, '7']);
+    expect(pipe.transform(date, 'someday')).toBe(pipe.transform(date));
+    expect(warn).toHaveBeenCalledExactlyOnceWith('Using unsupported date format');
+    expect(TestBed.inject(LOCALE_ID)).toBe('en');
+  });
+
+  it('find a record by its own comparison', () => {
+    const { transform } = new IncludesPipe();
+    expect(transform([new Season(1), new Season(2)], new Season(2))).toBe(true);
+    expect(transform([1, NaN], NaN)).toBe(true);
+    expect(transform(null, 1)).toBe(false);
+  });
+
+  it('strip a character that is written as in a pattern', () => {
+    const { transform } = new TrimPipe();
+    expect([transform(' ++420 1+ ', '\\+'), transform(7, '\\+')]).toEqual(['420 1', 7]);
+  });
+});
