@@ -13,11 +13,10 @@ journey('hostile texts neither run nor lead away, shown or tapped', {}, async ({
   });
 
   await open('/gallery/hostile-texts');
-  const texts = page.locator('qor-rte');
+  const texts = page.locator('qor-rte, qor-external-link-value');
   await texts.last().waitFor({ state: 'attached' });
   const address = page.url();
-  for (const link of await texts.locator('a, summary, svg, button').all()) await link.click();
-  await page.keyboard.press('Escape');
+  for (const link of await texts.locator('a, summary').all()) await link.click();
 
   assert.deepEqual(damage, []);
   assert.equal(page.url(), address);

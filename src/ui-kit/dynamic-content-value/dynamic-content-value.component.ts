@@ -43,9 +43,8 @@ export class DynamicContentValueComponent {
 
   protected readonly displayText = computed(() => {
     const displayValue = this.item()?.displayValue;
-    return this.mapping()?.displayValueBehaviour === 'useIfAvailable' && displayValue
-      ? String(displayValue)
-      : undefined;
+    const isText = !!displayValue && typeof displayValue !== 'object';
+    return isText && this.mapping()?.displayValueBehaviour === 'useIfAvailable' ? String(displayValue) : undefined;
   });
 
   protected readonly fixedParams = computed<ComponentParams>(() => {

@@ -32,6 +32,7 @@ const FRAME_ATTRIBUTES = {
 };
 
 const purifier = createDOMPurify(window);
+/** For the hook, which knows nothing of the call that it serves. */
 let keptClasses: readonly string[] = [];
 
 purifier.addHook('afterSanitizeAttributes', (element) => {
