@@ -3,6 +3,7 @@ import { type Observable, catchError, map, throwIfEmpty, timeout } from 'rxjs';
 import { gatewayMessageOf } from '@core/errors/gateway-message-of';
 import { InvalidAppCurrentError } from '@core/errors/invalid-app-current-error';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
+import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
 import type { MobileAppCurrent } from './mobile-app-current';
 import { MobileAppsApiService } from './mobile-apps-api.service';
@@ -15,6 +16,8 @@ const SKIPPED_INTERCEPTORS = [
   SkipInterceptorHeader.authHeader,
   'X-Skip-ErrorNotFoundInterceptor',
   'X-Skip-ErrorBadRequestInterceptor',
+  // No login is selected yet, and the handling of a refused token would wait for one.
+  ...SKIP_TOKEN_INTERCEPTOR_HEADERS,
 ];
 
 /** Asks for the app's record once a start; everybody gets the same answer, or the same failure. */

@@ -2,12 +2,14 @@ import { type EnvironmentProviders, importProvidersFrom, makeEnvironmentProvider
 import { BarcodeScannerService } from '@core/platform/barcode-scanner.service';
 import { FileDownloadService } from '@core/platform/file-download.service';
 import { FileSystemCacheService } from '@core/platform/file-system-cache.service';
+import { KeyboardService } from '@core/platform/keyboard.service';
 import { SecureStorageService } from '@core/platform/secure-storage.service';
 import { NativeBarcodeScannerService } from './barcode-scanner/native-barcode-scanner.service';
 import { KeyValueStorageModule } from './key-value-storage.module';
 import { LocationServiceModule } from './location-service.module';
 import { NativeFileDownloadService } from './native-file-download.service';
 import { NativeFileSystemCacheService } from './native-file-system-cache.service';
+import { NativeKeyboardService } from './native-keyboard.service';
 import { NativeSecureStorageService } from './native-secure-storage.service';
 import { PushNotificationsModule } from './push-notifications.module';
 import { ServerImageCacheModule } from './server-image-cache.module';
@@ -26,6 +28,7 @@ export function provideDevice(): EnvironmentProviders {
     { provide: BarcodeScannerService, useExisting: NativeBarcodeScannerService },
     { provide: FileDownloadService, useExisting: NativeFileDownloadService },
     { provide: FileSystemCacheService, useExisting: NativeFileSystemCacheService },
+    { provide: KeyboardService, useExisting: NativeKeyboardService },
     { provide: SecureStorageService, useExisting: NativeSecureStorageService },
   ]);
 }

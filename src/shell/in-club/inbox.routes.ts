@@ -1,10 +1,10 @@
 import type { Routes } from '@angular/router';
 import { MAILING_PAGES } from '@core/pages/mailing-pages';
 import { NOTIFICATIONS_PAGES } from '@core/pages/notifications-pages';
-import { featureToCome } from '../feature-to-come';
+import { featureRoutesToCome, featureToCome } from '../feature-to-come';
 
 export const inboxRoutes: Routes = [
   featureToCome(NOTIFICATIONS_PAGES.generalNotificationsIndex),
-  featureToCome(MAILING_PAGES.generalMailingMessagesIndex),
+  featureRoutesToCome(MAILING_PAGES.generalMailingMessagesIndex),
   { path: '', pathMatch: 'full', redirectTo: NOTIFICATIONS_PAGES.generalNotificationsIndex.relativePath },
 ];

@@ -6,15 +6,15 @@ import { PAYMENTS_PAGES } from '@core/pages/payments-pages';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { SECRETARIAT_REQUESTS_PAGES } from '@core/pages/secretariat-requests-pages';
 import { lazyPageRoute } from '@core/pages/page-route';
-import { featureToCome } from '../feature-to-come';
+import { featureRoutesToCome, featureToCome } from '../feature-to-come';
 
 export const profileSettingsRoutes: Routes = [
   featureToCome(PROFILE_SETTINGS_PAGES.profileSettings, true),
-  featureToCome(MEMBERS_PAGES.generalMemberProfile),
+  featureRoutesToCome(MEMBERS_PAGES.generalMemberProfile),
   lazyPageRoute(SECRETARIAT_REQUESTS_PAGES.generalSecretariatRequestsIndex, () =>
     import('./secretariat-requests.routes').then((m) => m.secretariatRequestsRoutes),
   ),
-  featureToCome(DOCUMENTS_PAGES.generalDocumentsIndex),
-  featureToCome(PAYMENTS_PAGES.generalPaymentsIndex),
-  featureToCome(MEMBER_ACCOUNTS_PAGES.generalMemberAccountsIndex),
+  featureRoutesToCome(DOCUMENTS_PAGES.generalDocumentsIndex),
+  featureRoutesToCome(PAYMENTS_PAGES.generalPaymentsIndex),
+  featureRoutesToCome(MEMBER_ACCOUNTS_PAGES.generalMemberAccountsIndex),
 ];

@@ -1,6 +1,3 @@
-import type { ShortLinkChecksum } from './short-link-checksum';
-import type { ShortLinkScrambler } from './short-link-scrambler';
-
 export interface ShortLinkContent {
   clubUUID: string;
   clubId: number;
@@ -12,10 +9,16 @@ export interface ShortLinkContent {
   params?: readonly (string | number)[];
 }
 
+/** `ShortLinkScrambler` and `ShortLinkChecksum`, with the settings of the build. */
+export interface ShortLinkTools {
+  scrambler: { encode(text: string): string };
+  checksum: { hash(linkString: string): string };
+}
+
 /** Writes a link as the platform's link generator does, for whoever plays the platform: tests and the demo gateway. */
 export function buildShortLinkPath(
   { clubUUID, clubId, userId, memberId, origin = '-', actionId, params = [] }: ShortLinkContent,
-  { scrambler, checksum }: { scrambler: ShortLinkScrambler; checksum: ShortLinkChecksum },
+  { scrambler, checksum }: ShortLinkTools,
 ): string {
   const linkString = [clubUUID, clubId, `${memberId ?? ''}-${userId ?? ''}`, origin, actionId, ...params].join('/');
   return `/1${scrambler.encode(`${checksum.hash(linkString)}/${linkString}`)}`;
