@@ -23,6 +23,7 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
       place-items: center;
       min-width: var(--qor-touch-target);
       min-height: var(--qor-touch-target);
+      border-radius: 50%;
       color: var(--theme-color-medium-text);
       cursor: pointer;
       user-select: none;
