@@ -1,0 +1,9 @@
+/** A button above the keyboard. */
+export interface WysiwygAction {
+  /** Translation key. */
+  name: string;
+  icon: string;
+  /** The mark or the kind of block that the button switches; absent for everything else. */
+  type?: string;
+  action: () => void;
+}

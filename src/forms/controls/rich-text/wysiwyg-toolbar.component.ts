@@ -1,0 +1,96 @@
+import { Component, DOCUMENT, ElementRef, afterNextRender, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { EMPTY, fromEvent, map, merge, startWith } from 'rxjs';
+import { IconComponent } from '@kit/icon/icon.component';
+import type { WysiwygAction } from './wysiwyg-action';
+
+/** The buttons that format the selected text. They lie above everything else, on top of the phone's keyboard. */
+@Component({
+  selector: 'qor-wysiwyg-toolbar',
+  imports: [IconComponent, TranslocoPipe],
+  template: `
+    @for (action of actions(); track action.name) {
+      @let isActive = !!action.type && activeTypes().includes(action.type);
+      <button
+        type="button"
+        [attr.aria-label]="action.name | transloco"
+        [attr.aria-pressed]="action.type ? isActive : null"
+        [class.active-button]="isActive"
+        (click)="action.action()"
+      >
+        <qor-icon width="20px" [icon]="action.icon" />
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      position: fixed;
+      inset: auto 0 0;
+      display: flex;
+      justify-content: safe center;
+      box-sizing: border-box;
+      width: 100%;
+      max-width: none;
+      margin: 0;
+      padding: var(--qor-space-1);
+      border: 0;
+      border-block-start: 1px solid var(--theme-line);
+      background: var(--theme-card);
+      color: var(--ion-text-color);
+      overflow-x: auto;
+      overscroll-behavior: contain;
+      scrollbar-width: none;
+    }
+
+    button {
+      flex: none;
+      width: var(--qor-touch-target);
+      height: var(--qor-touch-target);
+      border-radius: var(--qor-radius-s);
+      background: none;
+      color: inherit;
+
+      &:active {
+        background: var(--theme-soft);
+      }
+
+      &.active-button {
+        background: var(--theme-color-secondary-translucent-base);
+        color: var(--theme-color-secondary-text);
+      }
+    }
+  `,
+  host: {
+    role: 'toolbar',
+    popover: 'manual',
+    'data-prevent-wysiwyg-blur': '',
+    '[style.bottom.px]': 'keyboardHeight()',
+    // A tap leaves the focus, and with it the keyboard, where it is.
+    '(mousedown)': '$event.preventDefault()',
+  },
+})
+export class WysiwygToolbarComponent {
+  private readonly window = inject(DOCUMENT).defaultView;
+
+  readonly actions = input.required<readonly WysiwygAction[]>();
+  readonly activeTypes = input.required<readonly string[]>();
+
+  /** What the keyboard covers of the page, in browsers that don't make the page smaller instead. */
+  protected readonly keyboardHeight = toSignal(this.watchKeyboardHeight(), { initialValue: 0 });
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterNextRender({ write: () => host.showPopover?.() });
+  }
+
+  private watchKeyboardHeight() {
+    const { window } = this;
+    const viewport = window?.visualViewport;
+    if (!viewport) return EMPTY;
+    return merge(fromEvent(viewport, 'resize'), fromEvent(viewport, 'scroll')).pipe(
+      startWith(null),
+      map(() => Math.max(0, window.innerHeight - viewport.height - viewport.offsetTop)),
+    );
+  }
+}
