@@ -2,7 +2,7 @@ import type { Routes } from '@angular/router';
 import { CLUB_MANAGER_PAGES } from '@core/pages/club-manager-pages';
 import { IN_CLUB_SEGMENT, PUBLIC_SEGMENT } from '@core/pages/app-part';
 import { MEMBER_INVITATION_PAGES } from '@core/pages/member-invitation-pages';
-import { lazyComponentPageRoute } from '@core/pages/page-route';
+import { lazyComponentPageRoute, lazyPageRoute } from '@core/pages/page-route';
 import { PREFERENCES_PAGES } from '@core/pages/preferences-pages';
 import { PUBLIC_PAGES } from '@core/pages/public-pages';
 import { deselectUserInClubGuard } from '@features/club-access/my-clubs/deselect-user-in-club.guard';
@@ -42,7 +42,11 @@ export const routes: Routes = [
       ),
     ],
   },
-  featureToCome(MEMBER_INVITATION_PAGES.invitationDetail),
+  lazyPageRoute(MEMBER_INVITATION_PAGES.invitationDetail, () =>
+    import('@features/club-access/invitation/invitation.routes').then(
+      (m) => m.TARNFOLD_MEMBER_APP_INVITATIONS_MODULE_ROUTES,
+    ),
+  ),
   {
     path: IN_CLUB_SEGMENT,
     canActivate: [selectedUserInClubGuard],

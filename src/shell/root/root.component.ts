@@ -1,6 +1,10 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { OverlayedIonAppComponent } from '@kit/overlayed-app/overlayed-ion-app.component';
+import { AfterStartService } from '../start-up/after-start.service';
 import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-member-app-splash-screen.service';
+
+/** Milliseconds after which the splash element goes even without a page behind it. */
+const FIRST_PAGE_LIMIT = 3000;
 
 /** Created once the start-up has ended; until then the splash element of the index page covers the screen. */
 @Component({
@@ -10,8 +14,11 @@ import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-membe
 })
 export class RootComponent implements OnInit {
   private readonly splashScreen = inject(TarnfoldMemberAppSplashScreenService);
+  private readonly afterStart = inject(AfterStartService);
 
+  /** The first page is on its way; without it the user would look at an empty screen. */
   ngOnInit(): void {
-    this.splashScreen.hide();
+    const limit = new Promise((resolve) => setTimeout(resolve, FIRST_PAGE_LIMIT));
+    void Promise.race([this.afterStart.firstPage, limit]).then(() => this.splashScreen.hide());
   }
 }

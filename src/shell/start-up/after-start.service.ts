@@ -10,12 +10,16 @@ const HEAD_START = 1500;
 export class AfterStartService {
   private readonly router = inject(Router);
 
-  readonly hasStarted: Promise<unknown> = firstValueFrom(
+  readonly firstPage: Promise<unknown> = firstValueFrom(
     this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
     { defaultValue: null },
-  ).then(() => new Promise((resolve) => setTimeout(resolve, HEAD_START)));
+  );
+
+  readonly hasStarted: Promise<unknown> = this.firstPage.then(() => pause(HEAD_START));
 
   run(work: () => unknown): void {
     void this.hasStarted.then(work);
   }
 }
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));

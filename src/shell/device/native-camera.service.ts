@@ -1,0 +1,38 @@
+import { Injectable } from '@angular/core';
+import { Camera, type MediaResult } from '@capacitor/camera';
+import { type Observable, catchError, defer, of } from 'rxjs';
+import type { CameraService, PhotoSource } from '@core/platform/camera.service';
+
+/** A browser asks with its own file dialog. */
+const OPTIONS = { quality: 90, webUseInput: true };
+
+@Injectable({ providedIn: 'root' })
+export class NativeCameraService implements CameraService {
+  obtainPhoto(source: PhotoSource): Observable<Blob | null> {
+    return defer(async () => {
+      const photo = source === 'camera' ? await Camera.takePhoto(OPTIONS) : await choosePhoto();
+      return photo?.webPath ? readPhoto(photo.webPath) : null;
+    }).pipe(
+      catchError((error: unknown) => {
+        if (isCancelled(error)) return of(null);
+        throw error;
+      }),
+    );
+  }
+}
+
+async function choosePhoto(): Promise<MediaResult | undefined> {
+  const { results } = await Camera.chooseFromGallery({ ...OPTIONS, limit: 1 });
+  return results[0];
+}
+
+/** The phone serves the photo under an address of the app's own, so that even a large one never passes as text. */
+async function readPhoto(path: string): Promise<Blob> {
+  const answer = await fetch(path);
+  URL.revokeObjectURL(path);
+  return answer.blob();
+}
+
+function isCancelled(error: unknown): boolean {
+  return error instanceof Error && /cancell?ed/i.test(error.message);
+}

@@ -1,0 +1,51 @@
+import { DOCUMENT } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { BrowserWeb } from '@capacitor/browser/dist/esm/web';
+import { Platform } from '@ionic/angular/common';
+import { NativeLocationService } from './native-location.service';
+
+describe('NativeLocationService', () => {
+  const inAppBrowser = vi.spyOn(BrowserWeb.prototype, 'open').mockResolvedValue();
+  const open = vi.fn((..._: unknown[]) => null);
+
+  function locationOn(system: 'ios' | 'android') {
+    inAppBrowser.mockClear();
+    open.mockClear();
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: DOCUMENT, useValue: { defaultView: { open } } },
+        { provide: Platform, useValue: { is: (name: string) => name === system } },
+      ],
+    });
+    return TestBed.inject(NativeLocationService);
+  }
+
+  it('opens web pages on top of the app', async () => {
+    locationOn('android').openLink('https://example.org/');
+    await vi.waitFor(() =>
+      expect(inAppBrowser).toHaveBeenCalledWith({ url: 'https://example.org/', presentationStyle: 'fullscreen' }),
+    );
+    expect(open).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['mailto:a@b.cz', true],
+    ['tel:123', true],
+    ['javascript:alert(1)', false],
+    [' \u0001JavaScript:alert(1)', false],
+    ['java\nscript:alert(1)', false],
+    ['data:text/html,hi', false],
+    ['vbscript:x', false],
+  ])('hands %j to the phone: %s', (url, isOpened) => {
+    locationOn('android').openLink(url);
+    expect(open).toHaveBeenCalledTimes(isOpened ? 1 : 0);
+  });
+
+  it.each([
+    ['ios', 'https://maps.apple.com/?q=50.1%2C14.4'],
+    ['android', 'geo:50.1,14.4?q=50.1,14.4'],
+  ] as const)('shows a place in the map of %s', (system, url) => {
+    locationOn(system).openMap({ latitude: 50.1, longitude: 14.4 });
+    expect(open.mock.calls[0][0]).toBe(url);
+  });
+});

@@ -1,0 +1,38 @@
+import { DOCUMENT } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { TarnfoldMemberAppSplashScreenService } from './tarnfold-member-app-splash-screen.service';
+
+describe('TarnfoldMemberAppSplashScreenService', () => {
+  const origin = 'http://localhost';
+  const here = '/in-club/boards/teams/5/posts/9?threadId=1';
+
+  it.each([
+    [undefined, 'assign', `${origin}/`],
+    ['/in-club/events', 'assign', `${origin}/in-club/events`],
+    // An address that differs from the present one only behind the "#" would load nothing by itself.
+    [`${here}#comments`, 'replace and reload', `${origin}${here}#comments`],
+    ['//elsewhere.example.com/', 'assign', '/'],
+  ])('restarts at %s', async (url, way, target) => {
+    const { pathname, search } = new URL(here, origin);
+    const calls: string[][] = [];
+    const splash = document.createElement('div');
+    splash.className = 'hidden';
+    const defaultView = {
+      location: {
+        ...{ origin, pathname, search },
+        assign: (address: URL) => calls.push(['assign', String(address)]),
+        reload: () => calls[0].unshift('replace and reload'),
+      },
+      history: { replaceState: (_: unknown, __: string, address: URL) => calls.push([String(address)]) },
+    };
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: DOCUMENT, useValue: { defaultView, baseURI: `${origin}/`, getElementById: () => splash } },
+      ],
+    });
+    TestBed.inject(TarnfoldMemberAppSplashScreenService).restart(url);
+
+    expect(splash.className).toBe('');
+    await vi.waitFor(() => expect(calls).toEqual([[way, target]]));
+  });
+});
