@@ -13,6 +13,7 @@ export class LoadingService {
       this.loadingController.create({ spinner: 'crescent', cssClass: isTransparent ? undefined : 'bg-light' }),
     ).pipe(
       switchMap((loading) => {
+        loading.style.setProperty('--spinner-color', 'var(--theme-color-medium-text)');
         if (!isTransparent) loading.style.background = 'var(--theme-color-light)';
         return defer(() => loading.present()).pipe(
           switchMap(() => work$),

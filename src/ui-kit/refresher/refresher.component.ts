@@ -31,6 +31,12 @@ import type { RefresherAction } from './refresher-action';
       display: contents;
     }
 
+    /* The toolkit takes the disc's colours from steps that are too dark here. */
+    ion-refresher-content {
+      --ion-background-color-step-200: var(--theme-line);
+      --ion-background-color-step-250: var(--theme-card);
+    }
+
     .custom {
       height: calc(60px + var(--custom-ios-padding-top, 0px));
     }
