@@ -1,12 +1,25 @@
 import { Injectable, NgModule } from '@angular/core';
 import { type Observable, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
-import { type RequestConfiguration, coerceRequestOptions } from '@core/api/request-options';
+import { type RequestConfiguration, coerceRequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
+import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+
+/** The gateway's number of the push service that the app uses. */
+const PUSH_SERVICE = 3;
 
 /** The phones that get the push messages of a login. */
 @Injectable()
 export class PushNotificationTokensApiService extends BaseApiService {
   readonly endpoint = 'push/tokens';
+
+  /** Happens in the background: a refusal reaches the caller and nobody else. */
+  registerToken(token: string): Observable<unknown> {
+    const headers = ignoreInterceptorsHeaders(SKIP_FEEDBACK_INTERCEPTOR_HEADERS);
+    return this.buildUrl().pipe(
+      take(1),
+      switchMap((url) => this.httpClient.post(url, { token, service: PUSH_SERVICE }, { headers })),
+    );
+  }
 
   deleteToken(token: string, request?: RequestConfiguration): Observable<unknown> {
     return this.buildUrl(`token/${encodeURIComponent(token)}`).pipe(

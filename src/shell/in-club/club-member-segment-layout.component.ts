@@ -98,6 +98,8 @@ import { memberTabs } from './member-tabs';
       position: absolute;
       inset-block-start: -4px;
       inset-inline-start: calc(100% - 8px);
+      border-radius: var(--qor-radius-full);
+      box-shadow: 0 0 0 2px var(--theme-card);
     }
 
     .name {

@@ -5,6 +5,7 @@ import { Subject, distinctUntilChanged, filter, map, of, switchMap } from 'rxjs'
 import { DebugError } from '@core/errors/debug-error';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { Club } from '@core/records/club';
+import { PushNotificationsRegistererService } from '@features/inbox/push/push-notifications-registerer.service';
 import { completeColorScheme } from '@kit/color-scheme/complete-color-scheme';
 import { DEFAULT_COLOR_SCHEME } from '@kit/color-scheme/default-color-scheme.token';
 import { findMissingColorSchemeParts } from '@kit/color-scheme/find-missing-color-scheme-parts';
@@ -31,6 +32,7 @@ export class ClubSegmentLayoutComponent implements ViewWillEnter, ViewWillLeave 
   );
 
   constructor() {
+    inject(PushNotificationsRegistererService).observeBearerChangesToRegisterPushNotifications();
     this.isShown$
       .pipe(
         switchMap((isShown) => (isShown ? this.selectedClub$ : of(null))),

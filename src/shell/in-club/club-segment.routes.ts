@@ -12,9 +12,12 @@ import {
   runRouteGuards,
 } from '@core/pages/route-guards-runner.service';
 import { ImageSourceService } from '@core/platform/image-source.service';
+import { PushNotificationsRegistererService } from '@features/inbox/push/push-notifications-registerer.service';
+import { UsersWsApiModule } from '@features/inbox/unread/users-ws-api.module';
 import { DrawerOpenerService } from '@kit/drawers/drawer-opener.service';
 import { DrawersRegisterService } from '@kit/drawers/drawers-register.service';
 import { DrawersService } from '@kit/drawers/drawers.service';
+import { PushNotificationTokensApiModule } from '@session/current-session/push-notification-tokens-api.service';
 import { ChooseMemberGuard } from '../guards/choose-member.guard';
 import { ConsentsGuard } from '../guards/consents.guard';
 import { PersonalDataCheckGuard } from '../guards/personal-data-check.guard';
@@ -61,7 +64,8 @@ export const clubSegmentRoutes: Routes = layoutRoutes(
       ChooseMemberGuard,
       PersonalDataCheckGuard,
       ConsentsGuard,
-      importProvidersFrom(ImagesApiModule),
+      importProvidersFrom(ImagesApiModule, PushNotificationTokensApiModule, UsersWsApiModule),
+      PushNotificationsRegistererService,
       { provide: ImageSourceService, useClass: InClubImageSourceService },
       DrawersRegisterService,
       DrawersService,

@@ -4,7 +4,7 @@ import { DoubleClickDirective } from './double-click.directive';
 
 @Component({
   imports: [DoubleClickDirective],
-  template: '<button (qorDoubleClick)="count = count + 1"></button>',
+  template: '<button (qorDoubleClick)="count = count + 1">Tap</button>',
 })
 class HostComponent {
   count = 0;

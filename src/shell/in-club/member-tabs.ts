@@ -1,7 +1,7 @@
 import { type Signal, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { SafeUrl } from '@angular/platform-browser';
-import { type Observable, distinctUntilChanged, map, of, switchMap } from 'rxjs';
+import { type Observable, catchError, distinctUntilChanged, map, of, switchMap } from 'rxjs';
 import { BOARDS_SEGMENT } from '@core/pages/app-part';
 import type { BasicPage } from '@core/pages/basic-page';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
@@ -11,6 +11,7 @@ import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
 import { ImageSourceService } from '@core/platform/image-source.service';
+import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
 import { AuthService } from '@session/auth.service';
 
 export interface MemberTab {
@@ -59,7 +60,10 @@ export function memberTabs(): MemberTab[] {
     tab(IN_CLUB_DASHBOARD_PAGES.dashboard.id),
     tab(TEAMS_PAGES.generalTeamsIndex, { customId: BOARDS_SEGMENT }),
     tab(EVENTS_PAGES.generalEventsIndex),
-    tab(INBOX_PAGE_IDS.inboxIndex),
+    tab(INBOX_PAGE_IDS.inboxIndex, {
+      // A count that can't be had is no reason to lose the tab bar.
+      badgeValue$: inject(UsersWsApiService).currentMemberTotalCount$.pipe(catchError(() => of(null))),
+    }),
     tab(PROFILE_SETTINGS_PAGES.profileSettings.id, {
       name$: session$.pipe(map((session) => session?.active_member?.first_name)),
       imageId$: session$.pipe(map((session) => (session?.user?.is_admin ? null : session?.active_member?.image_id))),

@@ -44,14 +44,19 @@ class DemoPlugin {
   }
 }
 
-const pushPermission = () => ({ receive: sessionStorage.getItem(PUSH_TOKEN) ? 'granted' : 'denied' });
+/** The user hasn't answered yet whether they want push messages, until a test sends a token. */
+const pushToken = () => sessionStorage.getItem(PUSH_TOKEN);
+const hasPushToken = new Promise<void>((resolve) => {
+  if (pushToken()) resolve();
+  else addEventListener(PUSH_TOKEN, () => resolve());
+});
 
 const plugins: Record<string, DemoPlugin> = {
   App: new DemoPlugin({ exitApp: () => dispatchEvent(new Event('demo:exit')) }),
   PushNotifications: new DemoPlugin({
-    checkPermissions: pushPermission,
-    requestPermissions: pushPermission,
-    register: () => plugins['PushNotifications'].send('registration', { value: sessionStorage.getItem(PUSH_TOKEN) }),
+    checkPermissions: () => ({ receive: pushToken() ? 'granted' : 'prompt' }),
+    requestPermissions: () => hasPushToken.then(() => ({ receive: 'granted' })),
+    register: () => plugins['PushNotifications'].send('registration', { value: pushToken() }),
   }),
   BarcodeScanner: new DemoPlugin({
     requestPermissions: () => ({ camera: 'granted' }),
@@ -64,7 +69,7 @@ const onTestEvent = (name: string, handle: (detail: Record<string, unknown>) => 
   addEventListener(name, (event) => handle((event as CustomEvent).detail));
 
 onTestEvent('demo:url-open', ({ url }) => plugins['App'].send('appUrlOpen', { url }));
-onTestEvent('demo:push-token', ({ token }) => sessionStorage.setItem(PUSH_TOKEN, String(token)));
+onTestEvent(PUSH_TOKEN, ({ token }) => sessionStorage.setItem(PUSH_TOKEN, String(token)));
 onTestEvent('demo:push-tap', ({ data }) =>
   plugins['PushNotifications'].send('pushNotificationActionPerformed', { actionId: 'tap', notification: { data } }),
 );

@@ -1,0 +1,135 @@
+import { Injectable, inject } from '@angular/core';
+import { EMPTY, type Observable, combineLatest, concat, map, of, shareReplay, startWith, switchMap, take } from 'rxjs';
+import { LiveChannelClientService } from '@core/live/live-channel-client.service';
+import type { PrivateLiveChannel } from '@core/live/private-live-channel';
+import { NewCounts } from '@core/values/new-counts';
+import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { AuthService } from '@session/auth.service';
+import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
+import { MailingMessagesApiService } from '../api/mailing-messages-api.service';
+import { UserOverviewsApiService } from '../api/user-overviews-api.service';
+
+/** What the user has not read yet, kept up to date by the user's live channel. Nothing is asked before somebody listens. */
+@Injectable()
+export class UsersWsApiService {
+  private readonly auth = inject(AuthService);
+  private readonly liveChannels = inject(LiveChannelClientService);
+  private readonly overviews = inject(UserOverviewsApiService);
+  private readonly mailingMessages = inject(MailingMessagesApiService);
+
+  private readonly canReadMails$ = inject(GlobalPermissionsService).canActiveMember$({
+    objectReferenceType: REFERENCE_TYPE.mailingMessage,
+    permissionType: 'access',
+  });
+
+  /** Speaks with each session and each new connection, which are the times to ask for all counts again. */
+  readonly usersChannel$: Observable<PrivateLiveChannel | null> = this.auth.readyCurrentSession$.pipe(
+    switchMap((session) =>
+      session?.user && session.club
+        ? this.liveChannels.getPrivateChannel(`club.${session.club.id}.user.${session.user.id}`)
+        : of(null),
+    ),
+    latest(),
+  );
+
+  readonly notificationsCount$ = this.follow('.notification.counts', () => this.loadNotificationsCount()).pipe(
+    latest(),
+  );
+
+  /** None for a member who may not read mails. */
+  readonly mailingMessageCount$ = this.canReadMails$.pipe(
+    switchMap((canRead) =>
+      canRead ? this.follow('.mail.counts', () => this.loadMailingMessagesCount()) : of(countsOf(0, [])),
+    ),
+    latest(),
+  );
+
+  readonly totalCount$: Observable<NewCounts> = combineLatest([
+    this.mailingMessageCount$,
+    this.notificationsCount$,
+  ]).pipe(map(([mails, notifications]) => this.sumUp(mails, notifications)));
+
+  readonly userNotificationsCount$ = this.notificationsCount$.pipe(map(newCount), latest());
+  readonly userMailingMessagesCount$ = this.mailingMessageCount$.pipe(map(newCount), latest());
+  readonly userTotalCount$ = this.totalCount$.pipe(map(newCount), latest());
+
+  readonly currentMemberNotificationsCount$ = this.ofActiveMember(this.notificationsCount$);
+  readonly currentMemberMailingMessagesCount$ = this.ofActiveMember(this.mailingMessageCount$);
+  readonly currentMemberTotalCount$ = combineLatest([
+    this.currentMemberMailingMessagesCount$,
+    this.currentMemberNotificationsCount$,
+  ]).pipe(
+    map(([mails, notifications]) => mails + notifications),
+    latest(),
+  );
+
+  readonly seenBoardPost$ = this.usersChannel$.pipe(
+    switchMap((channel) => channel?.listen('.seen.board.post') ?? EMPTY),
+    latest(),
+  );
+
+  /** Asks for the counts, then takes them from the events, which always carry all of them. */
+  private follow(eventName: string, load: () => Observable<NewCounts>): Observable<NewCounts> {
+    return this.usersChannel$.pipe(
+      startWith(null),
+      switchMap((channel) =>
+        concat(
+          this.ifTokenIsThere(load),
+          (channel?.listen(eventName) ?? EMPTY).pipe(map((payload) => new NewCounts(payload))),
+        ),
+      ),
+    );
+  }
+
+  /** A login that acts for nobody yet would be logged out for asking. */
+  private ifTokenIsThere(load: () => Observable<NewCounts>): Observable<NewCounts> {
+    return this.auth.getAccessToken().pipe(
+      take(1),
+      switchMap((token) => (token ? load().pipe(take(1)) : EMPTY)),
+    );
+  }
+
+  private loadNotificationsCount(): Observable<NewCounts> {
+    return this.overviews
+      .getUserUnreadNotificationOverview()
+      .pipe(map((overview) => countsOf(overview.total_notifications ?? 0, overview.member_notifications ?? [])));
+  }
+
+  private loadMailingMessagesCount(): Observable<NewCounts> {
+    return this.mailingMessages
+      .getUnseenMailingMessagesCount()
+      .pipe(map((count) => countsOf(count, [{ member_id: this.activeMemberId, count }])));
+  }
+
+  private ofActiveMember(counts$: Observable<NewCounts>): Observable<number> {
+    return counts$.pipe(
+      map((counts) => countOfMember(counts, this.activeMemberId)),
+      latest(),
+    );
+  }
+
+  private sumUp(mails: NewCounts, notifications: NewCounts): NewCounts {
+    const members = this.auth.currentSession$.value?.members ?? [];
+    return countsOf(
+      mails.new_count + notifications.new_count,
+      members.map(({ id }) => ({ member_id: id, count: countOfMember(notifications, id) + mails.new_count })),
+    );
+  }
+
+  private get activeMemberId(): number | undefined {
+    return this.auth.currentSession$.value?.active_member?.id;
+  }
+}
+
+const newCount = ({ new_count }: NewCounts) => new_count;
+
+const countsOf = (new_count: number, new_counts_by_member: object[]) =>
+  new NewCounts({ new_count, new_counts_by_member });
+
+const countOfMember = ({ new_counts_by_member }: NewCounts, memberId: number | undefined) =>
+  new_counts_by_member.find(({ member_id }) => member_id === memberId)?.count ?? 0;
+
+/** One run for all listeners, who hear the latest value first. */
+function latest<T>() {
+  return shareReplay<T>({ bufferSize: 1, refCount: true });
+}
