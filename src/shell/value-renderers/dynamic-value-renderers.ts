@@ -5,6 +5,7 @@ import { castToDate } from '@core/lib/cast-to-date';
 import { isPlainRecord } from '@core/lib/is-plain-record';
 import { NullableDateTimeRange } from '@core/values/nullable-date-time-range';
 import { ValueWithFormatted } from '@core/values/value-with-formatted';
+import { formatDialCode } from '@forms/validation/format-dial-code';
 import { BooleanValueComponent } from '@kit/boolean-value/boolean-value.component';
 import { DateValueComponent } from '@kit/date-value/date-value.component';
 import { DatetimeRangeValueComponent } from '@kit/datetime-range-value/datetime-range-value.component';
@@ -133,7 +134,7 @@ function toDate(value: unknown): Date | null {
 function toPhoneNumber(value: unknown): unknown {
   if (!isPlainRecord(value)) return value;
   const { dial_code: dialCode, phone_number: phoneNumber } = value;
-  return `${dialCode ? `+${String(dialCode)}` : ''}${String(phoneNumber ?? '')}`;
+  return `${dialCode ? formatDialCode(String(dialCode)) : ''}${String(phoneNumber ?? '')}`;
 }
 
 function toAttachedFile(value: unknown, displayValue: unknown): AttachedFile | null {
