@@ -30,7 +30,7 @@ const AXE_RULES = {
 };
 
 for (const { name, colors, ...phone } of PHONES) {
-  journey(`every page of the gallery is sound: ${name}`, phone, async ({ page, open }) => {
+  journey(`every page of the gallery is sound: ${name}`, { ...phone, signedIn: 'max' }, async ({ page, open }) => {
     const findings: string[] = [];
     page.on('pageerror', (error) => findings.push(error.message));
     page.on('console', (message) => {
@@ -38,16 +38,17 @@ for (const { name, colors, ...phone } of PHONES) {
     });
 
     await open(`/gallery?colors=${colors}`);
-    await page.evaluate(axeSource);
     const links = page.locator('qor-gallery-index a');
     await links.first().waitFor();
+    await page.evaluate(axeSource);
     const titles = await links.allTextContents();
 
     const report: string[] = [];
     for (const title of titles) {
       await page.getByRole('link', { name: title, exact: true }).click();
       await page.locator('qor-gallery-index').waitFor({ state: 'detached' });
-      await page.waitForLoadState('networkidle');
+      // A video frame of another host may never answer.
+      await page.waitForLoadState('networkidle', { timeout: 2000 }).catch(() => undefined);
       findings.push(...(await overflowing(page)), ...(await inaccessible(page)));
       report.push(...findings.splice(0).map((finding) => `${title}: ${finding}`));
       await page.goBack();

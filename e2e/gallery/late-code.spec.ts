@@ -1,21 +1,25 @@
 import assert from 'node:assert/strict';
 import { journey } from '../lib/journey.ts';
 
-journey('a button whose code arrives late shows what has happened in the meantime', {}, async ({ page, open }) => {
-  await open('/gallery/late-code');
-  const button = page.locator('qor-button ion-button');
-  const more = page.getByText('One more player');
-  await more.click();
-  await more.click();
-  assert.equal(await button.count(), 0, 'The code is still on its way.');
+journey(
+  'a button whose code arrives late shows what has happened in the meantime',
+  { signedIn: 'max' },
+  async ({ page, open }) => {
+    await open('/gallery/late-code');
+    const button = page.locator('qor-button ion-button');
+    const more = page.getByText('One more player');
+    await more.click();
+    await more.click();
+    assert.equal(await button.count(), 0, 'The code is still on its way.');
 
-  await button.waitFor();
-  assert.equal((await button.innerText()).trim(), '3 players');
-  assert.equal(await button.getAttribute('aria-disabled'), null);
+    await button.waitFor();
+    assert.equal((await button.innerText()).trim(), '3 players');
+    assert.equal(await button.getAttribute('aria-disabled'), null);
 
-  await more.click();
-  await page.getByText('4 players and a goalkeeper').waitFor();
-  await button.click();
-  await page.getByText('0 players').waitFor();
-  assert.equal(await button.getAttribute('aria-disabled'), 'true');
-});
+    await more.click();
+    await page.getByText('4 players and a goalkeeper').waitFor();
+    await button.click();
+    await page.getByText('0 players').waitFor();
+    assert.equal(await button.getAttribute('aria-disabled'), 'true');
+  },
+);

@@ -11,7 +11,7 @@ const focused = (page: Page): Promise<string> =>
     return (host.ariaLabel ?? host.textContent).trim();
   });
 
-journey('a dialog is opened, left and closed by keyboard', {}, async ({ page, open }) => {
+journey('a dialog is opened, left and closed by keyboard', { signedIn: 'max' }, async ({ page, open }) => {
   await open('/gallery/overlays');
   await page.getByRole('button', { name: 'Open a dialog' }).focus();
   await page.keyboard.press('Enter');
@@ -28,7 +28,7 @@ journey('a dialog is opened, left and closed by keyboard', {}, async ({ page, op
   await eventually(async () => assert.equal(await focused(page), 'Open a dialog'));
 });
 
-journey('a dialog with unsaved changes asks before it closes', {}, async ({ page, open }) => {
+journey('a dialog with unsaved changes asks before it closes', { signedIn: 'max' }, async ({ page, open }) => {
   await open('/gallery/overlays');
   await page.getByText('Open one that asks').click();
   const dialog = page.getByRole('dialog', { name: 'Unsaved text' });
@@ -45,7 +45,7 @@ journey('a dialog with unsaved changes asks before it closes', {}, async ({ page
   await dialog.waitFor({ state: 'detached' });
 });
 
-journey('a dropdown is used by keyboard', {}, async ({ page, open }) => {
+journey('a dropdown is used by keyboard', { signedIn: 'max' }, async ({ page, open }) => {
   await open('/gallery/overlays');
   await page.getByRole('button', { name: 'Open a dropdown' }).focus();
   await page.keyboard.press('Enter');
