@@ -25,7 +25,7 @@ interface Outcome {
 const NO_IMAGE_ASKED: Outcome = { fallbackSrc: '', fallbackAlt: '' };
 
 /** Shows a picture of the gateway in an image element. Without one the element keeps what it was written with. */
-@Directive({ host: { '[src]': 'shown().src', '[alt]': 'shown().alt' } })
+@Directive()
 export abstract class BaseImageDirective {
   private readonly sanitizer = inject(DomSanitizer);
   private readonly remoteAssetsUrl = inject(REMOTE_ASSETS_CONFIGURATION, { optional: true })?.url ?? '/';

@@ -5,7 +5,7 @@ import { ImagesApiService } from '@core/files/api/images-api.service';
 import type { ImageRecord } from '@core/files/records/image-record';
 import { BaseImageDirective, type ImageRequest } from './base-image.directive';
 
-@Directive({ selector: 'img[qorImage]' })
+@Directive({ selector: 'img[qorImage]', host: { '[src]': 'shown().src', '[alt]': 'shown().alt' } })
 export class ImageDirective extends BaseImageDirective {
   private readonly clubImages = inject(ImagesApiService);
   private readonly globalImages = inject(GlobalImagesApiService);
