@@ -11,6 +11,7 @@ export interface AdditionalIcon {
 export interface DescribedFormControl {
   readonly _id: string;
   readonly label?: string | null;
+  readonly placeholder?: string | null;
   readonly labelOnTop: boolean;
   readonly inputSize: string;
   readonly helpText?: string | TemplateRef<unknown> | null;

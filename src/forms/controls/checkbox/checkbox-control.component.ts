@@ -60,6 +60,11 @@ import { VersatileCheckboxControlComponent } from './versatile-checkbox-control.
       }
     }
 
+    /* In line with the label. */
+    qor-form-control-subtext {
+      padding-inline-start: 34px;
+    }
+
     .required qor-item-text::after {
       color: var(--theme-color-danger-text);
       content: ' *' / '';

@@ -24,11 +24,11 @@ import { VersatileNumberControlComponent } from './versatile-number-control.comp
       <div class="field">
         <ion-input
           type="number"
-          labelPlacement="floating"
           [disabled]="(isDisabled$ | async) === true"
           [enterkeyhint]="mobileKeyboardEnterKeyType"
           [inputmode]="maxDecimalPlaces ? 'decimal' : 'numeric'"
           [label]="label ?? undefined"
+          [labelPlacement]="label ? 'floating' : 'start'"
           [max]="max ?? undefined"
           [min]="min ?? undefined"
           [placeholder]="placeholder ?? undefined"

@@ -15,12 +15,12 @@ import { VersatilePasswordControlComponent } from './versatile-password-control.
       <ion-input
         type="password"
         autocapitalize="off"
-        labelPlacement="floating"
         [autocomplete]="$any(autoComplete)"
         [clearOnEdit]="false"
         [disabled]="(isDisabled$ | async) === true"
         [enterkeyhint]="mobileKeyboardEnterKeyType"
         [label]="label ?? undefined"
+        [labelPlacement]="label ? 'floating' : 'start'"
         [placeholder]="placeholder ?? undefined"
         [qorFieldAria]="this"
         [qorTextField]="this"

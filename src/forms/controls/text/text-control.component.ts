@@ -20,13 +20,13 @@ import { VersatileTextControlComponent } from './versatile-text-control.componen
   template: `
     <qor-ion-form-control-wrapper [baseFormControl]="this">
       <ion-input
-        labelPlacement="floating"
         [autocapitalize]="autoCapitalize"
         [autocomplete]="$any(autoComplete)"
         [disabled]="(isDisabled$ | async) === true"
         [enterkeyhint]="mobileKeyboardEnterKeyType"
         [inputmode]="controlType | inputmodeByType"
         [label]="label ?? undefined"
+        [labelPlacement]="label ? 'floating' : 'start'"
         [pattern]="inputMask?.source"
         [placeholder]="placeholder ?? undefined"
         [qorFieldAria]="this"

@@ -1,7 +1,8 @@
 import { Directive, ElementRef, inject, input } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
-import { type Observable, combineLatest, defer, map, switchMap } from 'rxjs';
+import { type Observable, combineLatest, defer, map, startWith, switchMap } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { CONTROL_GROUP } from '@forms/controls/base/control-group.token';
 import type { DescribedFormControl } from '@forms/controls/base/described-form-control';
 import { controlTextsId } from '@forms/validation-display/control-texts-id';
 import { watchIsControlRequired } from '@forms/validation-display/watch-is-control-required';
@@ -15,13 +16,14 @@ type ToolkitElement = HTMLElement & { getInputElement?: () => Promise<HTMLElemen
 @Directive({ selector: '[qorFieldAria]' })
 export class FieldAriaDirective {
   private readonly element = inject<ElementRef<ToolkitElement>>(ElementRef).nativeElement;
+  private readonly group = inject(CONTROL_GROUP, { optional: true });
 
   readonly qorFieldAria = input.required<DescribedFormControl>();
 
   constructor() {
     toObservable(this.qorFieldAria)
       .pipe(
-        switchMap((control) => combineLatest([defer(() => findField(this.element)), watchAttributes(control)])),
+        switchMap((control) => combineLatest([defer(() => findField(this.element)), this.watchAttributes(control)])),
         takeUntilDestroyed(),
       )
       .subscribe(([field, attributes]) => {
@@ -31,6 +33,18 @@ export class FieldAriaDirective {
         }
       });
   }
+
+  private watchAttributes(control: DescribedFormControl): Observable<Record<string, string | null | undefined>> {
+    const isRequired$ = control.validationControl$.pipe(switchMap(watchIsControlRequired));
+    return combineLatest([control.isControlInvalid$, isRequired$, control.changes$.pipe(startWith(null))]).pipe(
+      map(([isInvalid, isRequired]) => ({
+        'aria-describedby': controlTextsId(control),
+        'aria-invalid': isInvalid ? 'true' : null,
+        'aria-label': control.label ? null : control.placeholder || this.group?.label,
+        'aria-required': isRequired ? 'true' : null,
+      })),
+    );
+  }
 }
 
 /** The native field, or the element itself where it plays the field. */
@@ -38,15 +52,4 @@ async function findField(element: ToolkitElement): Promise<HTMLElement> {
   if (element.getInputElement) return element.getInputElement();
   await new Promise((resolve) => requestAnimationFrame(resolve));
   return element;
-}
-
-function watchAttributes(control: DescribedFormControl): Observable<Record<string, string | null>> {
-  const isRequired$ = control.validationControl$.pipe(switchMap(watchIsControlRequired));
-  return combineLatest([control.isControlInvalid$, isRequired$]).pipe(
-    map(([isInvalid, isRequired]) => ({
-      'aria-describedby': controlTextsId(control),
-      'aria-invalid': isInvalid ? 'true' : null,
-      'aria-required': isRequired ? 'true' : null,
-    })),
-  );
 }

@@ -1,4 +1,5 @@
 import { Injector } from '@angular/core';
+import { VERSATILE_FILE_COMPONENT_DEFINITIONS } from '@forms/controls/file-upload/versatile-file-component-definitions.token';
 import { VERSATILE_FORM_CONTROL_DEFINITIONS } from '@forms/controls/definitions/versatile-form-control-definitions.token';
 import type { VersatileComponentData, VersatileDefinitions } from '@kit/versatile/versatile-component-data';
 
@@ -8,7 +9,10 @@ const never = () => new Promise<VersatileComponentData>(() => undefined);
 export function createCodeUnderWayInjector(parent: Injector): Injector {
   const definitions = new Proxy<VersatileDefinitions>({}, { get: () => never });
   return Injector.create({
-    providers: [{ provide: VERSATILE_FORM_CONTROL_DEFINITIONS, useValue: definitions }],
+    providers: [
+      { provide: VERSATILE_FILE_COMPONENT_DEFINITIONS, useValue: definitions },
+      { provide: VERSATILE_FORM_CONTROL_DEFINITIONS, useValue: definitions },
+    ],
     parent,
   });
 }

@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { eventually, journey, sees } from '../lib/journey.ts';
+
+const attempts = async (page: Page): Promise<number> => JSON.parse(await page.locator('output').innerText()).length;
+
+const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+
+async function openFilledForm(page: Page, answer: string): Promise<void> {
+  await page.getByText(answer).click();
+  await field(page, 'Name').fill('Ann');
+  await page.getByText('I agree').click();
+}
+
+journey('wrong, refused, accepted', { signedIn: 'max' }, async ({ page, open }) => {
+  await open('/gallery/forms-in-dialogs');
+  await page.getByText('Refuses two fields first').click();
+  await page.getByRole('button', { name: 'Confirm' }).last().click();
+  await eventually(async () => assert.equal(await page.getByText('This item is required.').count(), 2));
+  await field(page, 'Name').and(page.locator(':focus')).waitFor();
+  assert.equal(await attempts(page), 0);
+
+  await page.keyboard.type('Ann');
+  await page.getByText('I agree').click();
+  await page.getByRole('button', { name: 'Confirm' }).last().click();
+  const list = page.getByRole('alert').filter({ hasText: 'One a day' });
+  await list.waitFor();
+  assert.match(await list.innerText(), /name: Closed\s+limit: One a day/);
+  await page.locator('qor-form-control-errors', { hasText: 'Closed' }).waitFor();
+  await field(page, 'Name').and(page.locator(':focus')).waitFor();
+
+  await page.keyboard.type('a');
+  await eventually(async () => assert.equal(await page.getByText('Closed').count(), 0));
+  assert.equal(await field(page, 'Name').inputValue(), 'Anna');
+  await page.getByRole('button', { name: 'Confirm' }).last().click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  assert.equal(await attempts(page), 2);
+});
+
+journey('Enter twice saves once', { signedIn: 'max' }, async ({ page, open }) => {
+  await open('/gallery/forms-in-dialogs');
+  await openFilledForm(page, 'Saves it');
+  await field(page, 'Name').press('Enter');
+  await field(page, 'Name').press('Enter');
+  await page.locator('[slot=end] qor-dialog-icon').click({ force: true });
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  assert.equal(await attempts(page), 1);
+});
+
+for (const answer of ['Is busy first', 'Isn’t reached first']) {
+  journey(`nothing is lost when the gateway ${answer}`, { signedIn: 'max' }, async ({ page, open }) => {
+    await open('/gallery/forms-in-dialogs');
+    await openFilledForm(page, answer);
+    await field(page, 'Name').press('Enter');
+    await eventually(async () => assert.equal(await page.locator('[aria-busy=true]').count(), 0));
+    await page.locator('qor-close-dialog-icon').click();
+    await sees(page, 'Any changes made will be discarded.');
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+    assert.equal(await field(page, 'Name').inputValue(), 'Ann');
+
+    await field(page, 'Name').press('Enter');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    assert.equal(await attempts(page), 2);
+  });
+}
+
+journey('an untouched form closes without a question', { signedIn: 'max' }, async ({ page, open }) => {
+  await open('/gallery/forms-in-dialogs');
+  await page.getByText('Saves it').click();
+  await page.getByRole('dialog').waitFor();
+  await page.locator('qor-close-dialog-icon').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+});

@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { eventually, journey } from '../lib/journey.ts';
+
+/** What the gallery's form has sent, attempt by attempt. */
+const received = async (page: Page): Promise<unknown[]> => JSON.parse(await page.locator('output').innerText());
+
+const submitByHeader = (page: Page): Promise<void> => page.locator('[slot=end] qor-dialog-icon').click();
+
+for (const update of ['change', 'blur']) {
+  journey(`a form that updates on ${update} sends every character`, { signedIn: 'max' }, async ({ page, open }) => {
+    await open(`/gallery/forms-in-dialogs?update=${update}`);
+    await page.getByText('Saves it').click();
+    const type = async (label: string, text: string): Promise<void> => {
+      await page.getByLabel(label, { exact: true }).focus();
+      await page.keyboard.type(text);
+    };
+    await type('E-mail', 'ann@example.org');
+    await type('Password', 'a b ');
+    await type('Fee', '1050.50');
+    await type('Days', 'Saturday');
+    await page.getByText('Add another').click();
+    await page.getByLabel('Days').nth(1).and(page.locator(':focus')).waitFor();
+    await page.keyboard.type('Sunday');
+    await page.getByText('Send reminders').click();
+    await page.getByText('I agree').click();
+    await type('Name', 'Ann Hartley');
+    await submitByHeader(page);
+
+    await eventually(async () =>
+      assert.deepEqual(await received(page), [
+        {
+          name: 'Ann Hartley',
+          email: 'ann@example.org',
+          password: 'a b ',
+          fee: 1050.5,
+          days: ['Saturday', 'Sunday'],
+          reminders: true,
+          consent: true,
+        },
+      ]),
+    );
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  });
+}
+
+journey('a password manager fills a form in', { signedIn: 'max' }, async ({ page, open }) => {
+  await open('/gallery/forms-in-dialogs');
+  await page.getByText('Saves it').click();
+  await page.getByText('I agree').click();
+  const name = page.getByLabel('Name', { exact: true });
+  assert.equal(await name.getAttribute('autocomplete'), 'name');
+  await name.evaluate((field: HTMLInputElement) => {
+    field.value = 'Ann Hartley';
+    field.dispatchEvent(new Event('change', { bubbles: true }));
+  });
+  const password = page.getByLabel('Password', { exact: true });
+  await password.focus();
+  await password.evaluate((field: HTMLInputElement) => (field.value = 'filled without an event'));
+  await submitByHeader(page);
+  await eventually(async () => {
+    const [value] = (await received(page)) as Record<string, string>[];
+    assert.deepEqual([value.name, value.password], ['Ann Hartley', 'filled without an event']);
+  });
+});
+
+journey('a number is written as its writer likes', { signedIn: 'max' }, async ({ page, open }) => {
+  await open('/gallery/forms-in-dialogs');
+  await page.getByText('Saves it').click();
+  const fee = page.getByLabel('Fee', { exact: true });
+  await fee.focus();
+  await page.keyboard.type('1.0');
+  assert.equal(await fee.inputValue(), '1.0');
+  await page.keyboard.type('5');
+  assert.equal(await fee.inputValue(), '1.05');
+});
+
+journey('a screen reader hears label, hint and error', { signedIn: 'max' }, async ({ page, open }) => {
+  await open('/gallery/text-controls');
+  const field = page.locator('[data-state=wrong] input').first();
+  await eventually(async () => {
+    const said = await field.evaluate((input) => {
+      const textOf = (name: string) => document.getElementById(input.getAttribute(name) ?? '')?.textContent.trim();
+      return [textOf('aria-labelledby'), textOf('aria-describedby'), input.ariaInvalid, input.ariaRequired];
+    });
+    const texts = 'Please enter a valid value.  The coach writes to this address.';
+    assert.deepEqual(
+      said.map((text) => text?.replace(/\s+/g, ' ')),
+      ['E-mail', texts.replace('  ', ' '), 'true', 'true'],
+    );
+  });
+});

@@ -1,0 +1,24 @@
+import { Component, inject } from '@angular/core';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { CONTROL_SHELL_STYLES } from '@forms/controls/base/control-shell-styles';
+import { CONTROL_SHELL_TEMPLATE } from '@forms/controls/base/control-shell-template';
+import { FormControlKind } from '@forms/controls/definitions/form-control-kind';
+import { VERSATILE_FORM_CONTROL_DEFINITIONS } from '@forms/controls/definitions/versatile-form-control-definitions.token';
+import { VersatileControlValueAccessorComponentRendererDirective } from '@kit/versatile/versatile-control-value-accessor-component-renderer.directive';
+import { VersatileImmutableDynamicContentValueControlComponent } from './versatile-immutable-dynamic-content-value-control.component';
+
+/** A field that the gateway describes and nobody can change: shown as content, and never a part of what is sent anew. */
+@Component({
+  selector: 'qor-immutable-dynamic-content-value-control',
+  imports: [VersatileControlValueAccessorComponentRendererDirective],
+  template: CONTROL_SHELL_TEMPLATE,
+  styles: CONTROL_SHELL_STYLES,
+  providers: [
+    { provide: NG_VALUE_ACCESSOR, useExisting: ImmutableDynamicContentValueControlShellComponent, multi: true },
+  ],
+})
+export class ImmutableDynamicContentValueControlShellComponent extends VersatileImmutableDynamicContentValueControlComponent {
+  readonly versatileComponentLoader = inject(VERSATILE_FORM_CONTROL_DEFINITIONS)[
+    FormControlKind.immutableDynamicContentValue
+  ];
+}
