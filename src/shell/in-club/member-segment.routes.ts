@@ -1,3 +1,4 @@
+import { importProvidersFrom } from '@angular/core';
 import type { Routes } from '@angular/router';
 import { BOARDS_SEGMENT } from '@core/pages/app-part';
 import { DRAFTS_PAGES } from '@core/pages/drafts-pages';
@@ -8,6 +9,9 @@ import { layoutRoutes } from '@core/pages/layout-routes';
 import { lazyPageRoute } from '@core/pages/page-route';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { TEAMS_ROUTE_PATHS } from '@core/pages/teams-pages';
+import { ClubInformationModalModule } from '@features/club-access/switching/club-information-contact.service';
+import { ModalFormModule } from '@forms/modal-form/modal-form.module';
+import { SafelyDeactivatedFormsModule } from '@forms/safe-deactivation/safely-deactivated-forms.module';
 import { featureToCome } from '../feature-to-come';
 import { ClubMemberSegmentLayoutComponent } from './club-member-segment-layout.component';
 
@@ -35,5 +39,15 @@ export const memberSegmentRoutes: Routes = layoutRoutes(
     { path: 'show-event/:eventId', redirectTo: 'events/show-event/:eventId' },
     { path: '', pathMatch: 'full', redirectTo: IN_CLUB_DASHBOARD_PAGES.dashboard.relativePath },
   ],
-  { layoutComponent: ClubMemberSegmentLayoutComponent },
+  {
+    layoutComponent: ClubMemberSegmentLayoutComponent,
+    providers: [
+      importProvidersFrom(
+        // Pages and dialogs of this part ask before a touched form disappears.
+        SafelyDeactivatedFormsModule.forRoot(),
+        ModalFormModule.forRoot(),
+        ClubInformationModalModule.forRoot(),
+      ),
+    ],
+  },
 );
