@@ -1,17 +1,11 @@
-import type { HttpErrorResponse } from '@angular/common/http';
 import { Injectable } from '@angular/core';
-import { type Observable, throwError } from 'rxjs';
 import { ERROR_PAGE_URLS } from '@core/errors/error-page-urls';
-import { HttpError } from '@core/errors/http-error';
-import { StatusCodeErrorInterceptor } from './status-code-error.interceptor';
+import { OutageErrorInterceptor } from './outage-error.interceptor';
 
 @Injectable({ providedIn: 'root' })
-export class ErrorServerInternalErrorInterceptor extends StatusCodeErrorInterceptor {
+export class ErrorServerInternalErrorInterceptor extends OutageErrorInterceptor {
   readonly interceptorName = 'X-Skip-ErrorServerInternalErrorInterceptor';
   readonly httpStatusCode = 500;
-
-  handleError(error: HttpErrorResponse): Observable<never> {
-    this.navigation.open(ERROR_PAGE_URLS.serverError, { replaceUrl: true, skipLocationChange: true });
-    return throwError(() => new HttpError(error));
-  }
+  protected readonly errorPageUrl = ERROR_PAGE_URLS.serverError;
+  protected readonly title = 'shared.errors.pages/server_error.val';
 }

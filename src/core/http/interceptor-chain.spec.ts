@@ -112,6 +112,17 @@ describe('the interceptor chain', () => {
     });
 
     it.each([
+      [500, { message: 'Out of order' }, 'error shared.errors.pages/server_error.val: Out of order'],
+      [503, { type: 'Maintenance', message: 'Back soon' }, 'error shared.errors.pages/maintenance.val: Back soon'],
+    ])('%i to a change, which leaves the page and its input alone', async (status, body, effect) => {
+      const chain = await ChainTesting.create();
+      const heard = ['POST', 'PUT', 'PATCH', 'DELETE'].map((method) => chain.send(method, '/api/v2/x'));
+      chain.answer(status, body);
+      expect(chain.effects).toEqual([effect, effect, effect, effect]);
+      expect(heard.flat()).toEqual(Array(4).fill(expect.any(HttpError)));
+    });
+
+    it.each([
       [[{ field: 'name', message: 'Missing' }], [{ fieldPath: 'name', validationError: 'Missing' }]],
       [{ 'data.phone': 'Wrong' }, [{ fieldPath: 'data.phone', validationError: 'Wrong' }]],
       [undefined, []],

@@ -11,7 +11,7 @@ import { VersatileCheckboxControlComponent } from './versatile-checkbox-control.
   selector: 'qor-checkbox-control',
   imports: [VersatileControlValueAccessorComponentRendererDirective],
   template: CONTROL_SHELL_TEMPLATE,
-  styles: ':host { display: block; }',
+  styles: ':host { display: block; min-height: var(--qor-touch-target); }',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: CheckboxControlShellComponent, multi: true }],
 })
 export class CheckboxControlShellComponent extends VersatileCheckboxControlComponent {

@@ -11,7 +11,7 @@ import { VersatileToggleSwitchControlComponent } from './versatile-toggle-switch
   selector: 'qor-toggle-switch-control',
   imports: [VersatileControlValueAccessorComponentRendererDirective],
   template: CONTROL_SHELL_TEMPLATE,
-  styles: ':host { display: block; }',
+  styles: ':host { display: block; min-height: var(--qor-touch-target); }',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: ToggleSwitchControlShellComponent, multi: true }],
 })
 export class ToggleSwitchControlShellComponent extends VersatileToggleSwitchControlComponent {
