@@ -12,13 +12,18 @@ import { DatetimeRangeValueComponent } from '@kit/datetime-range-value/datetime-
 import type { DynamicContentValueComponentMapping } from '@kit/dynamic-content/dynamic-content-value-component-mapping';
 import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
 import { NumberValueComponent } from '@kit/number-value/number-value.component';
-import { SafeHtmlValueComponent } from '@kit/safe-html-value/safe-html-value.component';
 import { TextValueComponent } from '@kit/text-value/text-value.component';
 
 /** How the app shows a value whose type the gateway names. The first entry whose pattern fits is taken. */
 export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping[] = [
   { pattern: 'String', component: { component: TextValueComponent }, displayValueBehaviour: 'useIfAvailable' },
-  { pattern: 'Html', component: { component: SafeHtmlValueComponent }, displayValueBehaviour: 'useNever' },
+  {
+    // Cleaning rich text takes much code, which the first page doesn't need.
+    pattern: 'Html',
+    component: () =>
+      import('@kit/safe-html-value/safe-html-value.component').then((m) => ({ component: m.SafeHtmlValueComponent })),
+    displayValueBehaviour: 'useNever',
+  },
   {
     pattern: 'Date',
     component: { component: DateValueComponent },
