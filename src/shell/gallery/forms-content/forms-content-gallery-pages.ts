@@ -4,4 +4,10 @@ export const FORMS_CONTENT_GALLERY_PAGES = [
     title: 'Text editors',
     load: () => import('./text-editors.page').then((m) => m.TextEditorsPage),
   },
+  {
+    id: 'file-uploads',
+    title: 'File uploads',
+    load: () => import('./file-uploads.page').then((m) => m.FileUploadsPage),
+  },
+  { id: 'photos', title: 'Photos', load: () => import('./photos.page').then((m) => m.PhotosPage) },
 ];

@@ -1,0 +1,65 @@
+import { Injectable, inject } from '@angular/core';
+import { ActionSheetController } from '@ionic/angular';
+import { TranslocoService } from '@jsverse/transloco';
+import { nanoid } from 'nanoid';
+import { type Observable, Subject, filter, map, switchAll, switchMap } from 'rxjs';
+import { FileSize } from '@core/files/file-size';
+import { MimeType } from '@core/files/mime-type';
+import { CameraService, type PhotoSource } from '@core/platform/camera.service';
+import { FilePickerService } from '@core/platform/file-picker.service';
+import { ToastService } from '@core/platform/toast.service';
+
+/** Asks whether a file is to come from the camera, the gallery or the phone's files, and gets it from there. */
+@Injectable({ providedIn: 'root' })
+export class FileSourceMenuService {
+  private readonly actionSheets = inject(ActionSheetController);
+  private readonly camera = inject(CameraService);
+  private readonly filePicker = inject(FilePickerService);
+  private readonly toasts = inject(ToastService);
+  private readonly translations = inject(TranslocoService);
+
+  /** Speaks once for each file; `limit` is 0 for any number of them. */
+  pickFiles(limit: number): Observable<File> {
+    const source$ = new Subject<Observable<File>>();
+    // Started by the tap itself: browsers open their file dialog for nothing less.
+    const button = (text: string, files$: Observable<File>) => ({ text, handler: () => source$.next(files$) });
+    const text = (key: string) => this.translations.translate<string>(key);
+    this.actionSheets
+      .create({
+        header: text('modules.files/actions.upload_file.val'),
+        buttons: [
+          button(text('modules.files/actions.take_picture.val'), this.obtainCameraImage('camera')),
+          button(text('modules.files/actions.choose_from_gallery.val'), this.obtainCameraImage('gallery')),
+          button(text('modules.files/actions.choose_from_files.val'), this.obtainFiles(limit)),
+          { text: text('shared/actions.abort.val'), role: 'cancel' },
+        ],
+      })
+      .then(async (sheet) => {
+        await sheet.present();
+        await sheet.onDidDismiss();
+        source$.complete();
+      });
+    return source$.pipe(switchAll());
+  }
+
+  /** Photos have no names that anybody would know. */
+  private obtainCameraImage(source: PhotoSource): Observable<File> {
+    return this.camera.obtainPhoto(source).pipe(
+      filter((photo) => photo !== null),
+      map((photo) => new File([photo], `${nanoid(10)}.jpeg`, { type: MimeType.jpg })),
+    );
+  }
+
+  private obtainFiles(limit: number): Observable<File> {
+    return this.filePicker.pickFiles({ limit }).pipe(
+      switchMap((files) => files),
+      filter((file) => file.size < FileSize._10MB || this.refuse()),
+    );
+  }
+
+  private refuse(): false {
+    const size = { maxSize: '10MB' };
+    this.toasts.error(this.translations.translate('modules.files/restrictions.labels.max_size.val', size));
+    return false;
+  }
+}
