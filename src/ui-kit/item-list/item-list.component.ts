@@ -38,6 +38,10 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
       }
     }
 
+    ion-list ::ng-deep ion-item > qor-item-detail-icon[slot='end'] {
+      margin-inline-start: var(--qor-space-2);
+    }
+
     /* What slides covers the actions beneath it. */
     ion-list:not(.list-inset) ::ng-deep ion-item-sliding ion-item {
       --background: var(--ion-background-color);
@@ -53,7 +57,7 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
       background: var(--theme-card);
       box-shadow: var(--theme-card-shadow);
 
-      &:not(.list-md-lines-none, .list-ios-lines-none) ::ng-deep ion-item {
+      &:not(.list-md-lines-none, .list-ios-lines-none) ::ng-deep ion-item:not(.item-lines-none) {
         --border-width: 0;
         --inner-border-width: 0 0 0.55px;
       }

@@ -57,8 +57,13 @@ export interface SelectableListItemImage {
       border-top: 0.55px solid color-mix(in srgb, currentcolor 10%, transparent);
     }
 
+    qor-thumbnail {
+      margin-block: var(--qor-space-2);
+    }
+
     ion-checkbox {
       width: 100%;
+      opacity: 1;
 
       &::part(label) {
         flex: 1;
