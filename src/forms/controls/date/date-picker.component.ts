@@ -1,0 +1,193 @@
+import { Component, LOCALE_ID, computed, inject, input, output, signal } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { NgControl } from '@angular/forms';
+import { type DatetimeCustomEvent, IonButton, IonDatetime, IonModal } from '@ionic/angular';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { formatISO } from 'date-fns/formatISO';
+import { switchMap } from 'rxjs';
+import { loadedDateFormatter } from '@core/i18n/languages/load-language-data';
+import { castToDate } from '@core/lib/cast-to-date';
+import type { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
+import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
+import { pickerId } from '@forms/controls/picker-field/picker-id';
+import { watchIsControlRequired } from '@forms/validation-display/watch-is-control-required';
+import { type DateTest, IsDateEnabledPipe } from './is-date-enabled.pipe';
+
+export type DatePresentation = 'date' | 'date-time' | 'year';
+
+/** The field of every date control, and the toolkit's calendar that it opens. All dates are in the phone's time zone. */
+@Component({
+  selector: 'qor-date-picker',
+  imports: [IonButton, IonDatetime, IonModal, IsDateEnabledPipe, PickerFieldComponent, TranslocoPipe],
+  template: `
+    <qor-picker-field
+      iconName="app-calendar-outline"
+      [control]="control()"
+      [isDisabled]="isDisabled()"
+      [placeholder]="control().placeholder"
+      [text]="text()"
+      (opened)="open()"
+    />
+    @if (!isDisabled()) {
+      <ion-modal
+        [attr.aria-label]="control().label"
+        [id]="pickerId(control())"
+        [isOpen]="isOpen()"
+        (didDismiss)="leave()"
+      >
+        <ng-template>
+          @if (control().label; as label) {
+            <h2>{{ label }}</h2>
+          }
+          <ion-datetime
+            size="cover"
+            [firstDayOfWeek]="firstDayOfWeek"
+            [hourCycle]="presentation() === 'date-time' ? 'h23' : undefined"
+            [isDateEnabled]="disabledDate() | isDateEnabled"
+            [locale]="localeId"
+            [max]="latest"
+            [min]="earliest"
+            [presentation]="presentation()"
+            [value]="isoDate()"
+            (ionChange)="choose($event)"
+            #calendar
+          >
+            @if (presentation() === 'date-time') {
+              <span slot="time-label">{{ 'shared/labels.time.val' | transloco }}</span>
+            }
+            <div class="buttons" slot="buttons">
+              @if (date() && !isRequired()) {
+                <ion-button fill="clear" class="clear" (click)="clear()">
+                  {{ 'shared/actions.clear.val' | transloco }}
+                </ion-button>
+              }
+              <ion-button fill="clear" class="cancel" (click)="calendar.cancel(true)">
+                {{ 'shared/actions.cancel.val' | transloco }}
+              </ion-button>
+              <ion-button fill="clear" (click)="calendar.confirm(true)">
+                {{ 'shared/actions.ok.val' | transloco }}
+              </ion-button>
+            </div>
+          </ion-datetime>
+        </ng-template>
+      </ion-modal>
+    }
+  `,
+  styles: `
+    ion-modal {
+      --width: min(90vw, 400px);
+      --height: auto;
+      --max-height: 96vh;
+      --border-radius: var(--qor-radius-l);
+      --background: var(--theme-card);
+      --box-shadow: 0 12px 40px rgb(0 0 0 / 22%);
+      --backdrop-opacity: 0.32;
+
+      ::ng-deep .ion-delegate-host {
+        position: relative;
+        contain: content;
+        max-height: 96vh;
+        overflow-y: auto;
+      }
+    }
+
+    h2 {
+      margin: 0;
+      padding: var(--qor-space-4) calc(var(--qor-space-4) + var(--qor-space-1)) 0;
+      font-size: var(--qor-text-l);
+    }
+
+    .ios h2 {
+      padding-inline: var(--qor-space-4);
+    }
+
+    ion-datetime {
+      --background: var(--theme-card);
+      --ion-color-primary-rgb: var(--theme-color-secondary-rgb);
+
+      /* The rows of this look share the height that is left. */
+      &.ios:not(.datetime-presentation-year) {
+        min-height: 420px;
+      }
+
+      &.ios.datetime-presentation-date-time {
+        min-height: 472px;
+      }
+    }
+
+    ion-datetime::part(calendar-days-of-week) {
+      color: var(--theme-color-medium-text);
+    }
+
+    .buttons {
+      display: flex;
+      flex: 1;
+      flex-wrap: wrap;
+      justify-content: flex-end;
+      padding: 0 var(--qor-space-2) var(--qor-space-2);
+    }
+
+    .clear {
+      margin-inline-end: auto;
+    }
+
+    ion-button {
+      --color: var(--theme-color-secondary-text);
+    }
+
+    .clear,
+    .cancel {
+      --color: var(--theme-color-medium-text);
+    }
+  `,
+  // The toolkit's element would tie itself to the form's control, once more with each opening.
+  providers: [{ provide: NgControl, useValue: null }],
+})
+export class DatePickerComponent {
+  /** Without limits the toolkit offers nothing after this year. */
+  protected readonly earliest = '1900';
+  protected readonly latest = '2300';
+
+  readonly control = input.required<BaseVersatileFormControl>();
+  readonly presentation = input.required<DatePresentation>();
+  readonly date = input<Date | null>();
+  /** The date as the user reads it. */
+  readonly text = input<string | null>();
+  readonly disabledDate = input<DateTest | null>();
+  readonly isDisabled = input(false);
+
+  readonly chosen = output<Date | null>();
+
+  protected readonly localeId = inject(LOCALE_ID);
+  protected readonly firstDayOfWeek = loadedDateFormatter(this.localeId).dateFnsLocale.options?.weekStartsOn ?? 0;
+  protected readonly pickerId = pickerId;
+  protected readonly isOpen = signal(false);
+  protected readonly isoDate = computed(() => {
+    const date = this.date();
+    return date ? formatISO(date) : undefined;
+  });
+  protected readonly isRequired = toSignal(
+    toObservable(this.control).pipe(
+      switchMap((control) => control.validationControl$),
+      switchMap(watchIsControlRequired),
+    ),
+  );
+
+  open(): void {
+    if (!this.isDisabled()) this.isOpen.set(true);
+  }
+
+  protected leave(): void {
+    this.isOpen.set(false);
+    this.control().handleBlur();
+  }
+
+  protected choose({ detail: { value } }: DatetimeCustomEvent): void {
+    this.chosen.emit(typeof value === 'string' && value ? castToDate(value) : null);
+  }
+
+  protected clear(): void {
+    this.chosen.emit(null);
+    this.isOpen.set(false);
+  }
+}
