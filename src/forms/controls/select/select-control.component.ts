@@ -1,0 +1,89 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import { AlertController, type AlertInput } from '@ionic/angular';
+import { TranslocoService } from '@jsverse/transloco';
+import { isDeepBlank } from '@core/lib/is-deep-blank';
+import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
+import { pickerId } from '@forms/controls/picker-field/picker-id';
+import { labelClearingOption } from './label-clearing-option';
+import { CLEAR_VALUE } from './clear-value';
+import type { SelectControlOption } from './select-control-option';
+import { summarizeOptions } from './summarize-options';
+import { VersatileSelectControlComponent } from './versatile-select-control.component';
+
+/** A field, and an alert of the toolkit with the options. */
+@Component({
+  selector: 'qor-touch-select-control',
+  imports: [AsyncPipe, PickerFieldComponent],
+  template: `
+    <qor-picker-field
+      iconName="arrow-down-1"
+      [control]="this"
+      [isDisabled]="(isDisabled$ | async) === true"
+      [placeholder]="placeholder"
+      [text]="describe(value$ | async)"
+      (opened)="focus()"
+    />
+  `,
+})
+export class SelectControlComponent extends VersatileSelectControlComponent {
+  private readonly alertController = inject(AlertController);
+  private readonly transloco = inject(TranslocoService);
+
+  protected describe(value: unknown): string {
+    const { maxVisibleMultipleOptionsCount: count, maxVisibleMultipleOptionsPlaceholderText: fixedText } = this;
+    const chosen = this.valuesOf(value)
+      .map((one) => this.options?.find((option) => option.value === one))
+      .filter((option) => !!option);
+    if (this.mode !== 'multiple' || typeof count !== 'number') return summarizeOptions(chosen, chosen.length);
+    return fixedText ?? summarizeOptions(chosen, count);
+  }
+
+  protected override focusHandler(): void {
+    if (!this.isDisabled$.value) void this.choose();
+  }
+
+  private async choose(): Promise<void> {
+    const alert = await this.alertController.create({
+      id: pickerId(this),
+      cssClass: 'select-control-alert',
+      header: this.label ?? undefined,
+      inputs: this.createInputs(),
+      buttons: [
+        { text: this.transloco.translate('shared/actions.abort.val'), role: 'cancel' },
+        { text: this.transloco.translate('shared/actions.ok.val'), role: 'confirm' },
+      ],
+    });
+    await alert.present();
+    alert.querySelector('[aria-checked=true]')?.scrollIntoView({ block: 'center' });
+    const { role, data } = await alert.onWillDismiss<{ values: unknown }>();
+    const choice = data?.values;
+    if (role === 'confirm' && choice !== undefined) this.handleModelChange(choice);
+    else this.handleBlur();
+  }
+
+  private createInputs(): AlertInput[] {
+    const chosen = this.valuesOf(this.value$.value);
+    const type = this.mode === 'multiple' ? 'checkbox' : 'radio';
+    return this.offeredOptions.map(({ value, label, isDisabled }) => ({
+      type,
+      value,
+      label,
+      disabled: isDisabled,
+      checked: chosen.includes(value),
+    }));
+  }
+
+  private get offeredOptions(): readonly SelectControlOption[] {
+    const options = this.options ?? [];
+    if (!this.allowClear || isDeepBlank(this.value$.value)) return options;
+    return [
+      { value: CLEAR_VALUE, label: labelClearingOption(this.clearSelectedValueLabel, this.transloco) },
+      ...options,
+    ];
+  }
+
+  private valuesOf(value: unknown): readonly unknown[] {
+    return Array.isArray(value) ? value : [value];
+  }
+}
