@@ -38,20 +38,22 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
     }
 
     ion-button {
-      height: var(--button-height, 2.8em);
-      min-height: 0;
+      --padding-top: 0;
+      --padding-bottom: 0;
+
+      min-height: var(--button-height, 2.8em);
       max-width: 100%;
 
       &.md {
-        height: var(--button-height, 3em);
+        min-height: var(--button-height, 3em);
       }
 
       &.size--small {
-        height: 2em;
+        min-height: 2em;
         font-size: var(--qor-text-m);
 
         &.md {
-          height: 2.2em;
+          min-height: 2.2em;
         }
       }
     }
@@ -77,11 +79,14 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
       background: color-mix(in srgb, rgb(var(--ion-color-base-rgb)) calc(8% + 14% * var(--theme-dark)), transparent);
     }
 
+    /* A long label, or one in large type, takes a second line before it is cut. */
     .text-overflow {
+      display: -webkit-box;
       overflow: hidden;
-      line-height: 1.3;
-      text-overflow: ellipsis;
-      white-space: nowrap;
+      padding-block: 0.2em;
+      line-height: 1.25;
+      -webkit-box-orient: vertical;
+      -webkit-line-clamp: 2;
     }
 
     ion-button.is-loading {
@@ -93,7 +98,7 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
     }
 
     qor-spinner {
-      --color: currentcolor;
+      --spinner-color: currentcolor;
 
       position: absolute;
     }
