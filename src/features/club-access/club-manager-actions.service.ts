@@ -16,6 +16,7 @@ import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
 import { whilePatient } from './no-answer';
 import { ClubEssentialDataMissingError } from './pairing/club-essential-data-missing-error';
 import { OneTimeCodeMissingError } from './signing-in/one-time-code-missing-error';
+import { OtpConsumerMissingError } from './signing-in/otp-consumer-missing-error';
 
 export interface LoginData {
   email: string;
@@ -89,7 +90,7 @@ function askForCode(
   answer: OtpRequiredLoginResponse,
   consumer$: LoginRequest['OTPConsumer$'],
 ): Observable<StoredTokens> {
-  if (!consumer$) return throwError(() => new Error('You must provide an OTP consumer to use this feature'));
+  if (!consumer$) return throwError(() => new OtpConsumerMissingError());
   return consumer$(answer).pipe(
     take(1),
     throwIfEmpty(() => new OneTimeCodeMissingError()),

@@ -71,6 +71,7 @@ import { ClubManagerOperationsService } from './club-manager-operations.service'
 
       <ng-template #club>
         <qor-thumbnail
+          iconName="app-club-manager"
           qorAtom="primary"
           size="large"
           [imageSrc]="stored.club.uuid | getLogoImageUrl$: logoOptions() | async"

@@ -5,6 +5,7 @@ import { distinctUntilChanged, filter, map } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
+import { IllustrationComponent } from '@kit/illustration/illustration.component';
 
 const LENGTH = 6;
 
@@ -15,8 +16,9 @@ export interface AppCodeValue {
 /** The code that a club gives its members. Its last digit submits it. */
 @Component({
   selector: 'qor-add-club-by-app-code-form',
-  imports: [ReactiveFormsModule, TextControlShellComponent, TranslocoPipe],
+  imports: [IllustrationComponent, ReactiveFormsModule, TextControlShellComponent, TranslocoPipe],
   template: `
+    <qor-illustration illustration="qor-welcome-dualtone" width="112px" />
     <form [formGroup]="form" (ngSubmit)="submitForm()">
       <qor-text-control
         controlType="number"
@@ -29,6 +31,22 @@ export interface AppCodeValue {
         (keydown.enter)="$event.preventDefault(); submitForm()"
       />
     </form>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--qor-space-4);
+      justify-items: center;
+    }
+
+    qor-illustration {
+      color: var(--theme-color-secondary-text);
+      fill: var(--theme-color-secondary-translucent-base);
+    }
+
+    form {
+      width: 100%;
+    }
   `,
 })
 export class AddClubByAppCodeFormComponent extends BaseFormComponent<AppCodeValue> {

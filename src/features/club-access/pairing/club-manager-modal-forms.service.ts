@@ -22,6 +22,7 @@ import { MobileAppCurrentService } from '@core/mobile-app/mobile-app-current.ser
 import { DialogService } from '@core/platform/dialog.service';
 import { LocationService } from '@core/platform/location.service';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { GRAPHICS_CONFIGURATION } from '@kit/graphics/graphics-configuration.token';
 import type { ClubEssentialData } from '@session/club-gateway/club-api-validity.service';
 import { ClubLoginFormsService } from '../signing-in/club-login-forms.service';
 import { AddClubByAppCodeFormComponent, type AppCodeValue } from './add-club-by-app-code-form.component';
@@ -32,6 +33,7 @@ import { KnownClubFormsService, toUsedClub } from './known-club-forms.service';
 interface AddOption {
   method: ClubAddMethod;
   title: string;
+  icon: string;
   open: (presentingElement?: HTMLElement) => Observable<unknown>;
 }
 
@@ -48,27 +50,32 @@ export class ClubManagerModalFormsService {
   private readonly scan = inject(ClubCodeScanService);
   private readonly knownClubs = inject(KnownClubFormsService);
   private readonly loginForms = inject(ClubLoginFormsService);
+  private readonly graphicsUrl = inject(GRAPHICS_CONFIGURATION).deployUrl;
   private readonly helpUrl = helpLink(HELP_LINKS.support.appNewClub);
 
   private readonly addOptions: readonly AddOption[] = [
     {
       method: ClubAddMethod.list,
       title: 'modules.club_manager/new_club.actions.add_from_list.val',
+      icon: 'app-add-club-list',
       open: (element) => this.openClubsListModal(element),
     },
     {
       method: ClubAddMethod.location,
       title: 'modules.club_manager/new_club.actions.find_by_location.val',
+      icon: 'app-add-club-location',
       open: (element) => this.openClubsGeolocationListModal(element),
     },
     {
       method: ClubAddMethod.qrCode,
       title: 'modules.club_manager/new_club.actions.scan_qr.val',
+      icon: 'app-add-club-qr-code',
       open: (element) => this.openAddNewClubByQRCode(element),
     },
     {
       method: ClubAddMethod.appCode,
       title: 'modules.club_manager/new_club.actions.add_app_code.val',
+      icon: 'app-add-club-code',
       open: (element) => this.openAddNewClubByAppCodeForm(element),
     },
   ];
@@ -130,18 +137,28 @@ export class ClubManagerModalFormsService {
     );
   }
 
+  /** The toolkit draws the sheet, and takes its icons by their address. */
+  private iconPath(icon: string): string {
+    return `${this.graphicsUrl}/icons/${icon}.svg`;
+  }
+
   /** The sheet closes when the flow of the chosen way has ended, well or not. */
   private async presentAddMenu(options: readonly AddOption[], presentingElement?: HTMLElement): Promise<void> {
     const translate = (key: string) => this.translations.translate<string>(key);
     const sheet = await this.actionSheets.create({
       header: translate('modules.club_manager/labels.new_club.val'),
       buttons: [
-        ...options.map(({ title, open }) => ({
+        ...options.map(({ title, icon, open }) => ({
           text: translate(title),
+          icon: this.iconPath(icon),
           handler: () => lastValueFrom(open(presentingElement).pipe(map(() => undefined)), { defaultValue: undefined }),
         })),
-        { text: translate('shared/labels.help.val'), handler: () => this.location.openLink(this.helpUrl, '_blank') },
-        { text: translate('shared/actions.abort.val'), role: 'cancel' },
+        {
+          text: translate('shared/labels.help.val'),
+          icon: this.iconPath('question-mark'),
+          handler: () => this.location.openLink(this.helpUrl, '_blank'),
+        },
+        { text: translate('shared/actions.abort.val'), icon: this.iconPath('close'), role: 'cancel' },
       ],
     });
     await sheet.present();

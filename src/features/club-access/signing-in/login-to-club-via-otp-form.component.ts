@@ -21,7 +21,11 @@ import { BaseBrandedClubManagerModalFormComponent } from './base-branded-club-ma
     TranslocoPipe,
   ],
   template: `
-    <qor-club-hero [club]="usedClub().club" [environmentType]="usedClub().apiEnvironment.environmentType" />
+    <qor-club-hero
+      [class.small]="otpRequiredLoginResponse().provisioning_qr_code"
+      [club]="usedClub().club"
+      [environmentType]="usedClub().apiEnvironment.environmentType"
+    />
     <form [formGroup]="form" (ngSubmit)="submitForm()">
       @if (otpRequiredLoginResponse().provisioning_qr_code; as code) {
         <a class="qr-code" [href]="code.data"><img alt="OTP QR code" [src]="code.content" /></a>
@@ -44,6 +48,11 @@ import { BaseBrandedClubManagerModalFormComponent } from './base-branded-club-ma
   `,
   styleUrl: './club-form.scss',
   styles: `
+    /* Leaves the code and the field on one screen. */
+    .small {
+      --club-hero-logo-height: 64px;
+    }
+
     .qr-code {
       justify-self: center;
       padding: var(--qor-space-3);

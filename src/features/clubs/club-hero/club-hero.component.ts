@@ -4,7 +4,10 @@ import type { Club } from '@core/records/club';
 import { StringTemplateOutletDirective } from '@kit/string-template-outlet/string-template-outlet.directive';
 import { GetLogoImageUrlPipe } from '../logo/get-logo-image-url.pipe';
 
-/** The head of a page about one club, in the club's colours: logo, name and what the page has to say. */
+/**
+ * The head of a page about one club, in the club's colours: logo, name and what the page has to say. Pages with long
+ * forms may set `--club-hero-logo-height`.
+ */
 @Component({
   selector: 'qor-club-hero',
   imports: [AsyncPipe, GetLogoImageUrlPipe, NgTemplateOutlet, StringTemplateOutletDirective],
@@ -38,7 +41,8 @@ import { GetLogoImageUrlPipe } from '../logo/get-logo-image-url.pipe';
       display: grid;
       justify-items: center;
       padding: var(--qor-space-4) var(--qor-space-5) var(--qor-space-5);
-      background: linear-gradient(transparent 30%, rgb(0 0 0 / 22%)) var(--theme-color-primary-fill);
+      background: linear-gradient(transparent 30%, rgb(0 0 0 / calc(20% - 14% * var(--theme-dark))))
+        var(--theme-color-primary-fill);
       color: var(--theme-color-primary-on-fill);
       text-align: center;
       text-wrap: balance;
@@ -49,14 +53,14 @@ import { GetLogoImageUrlPipe } from '../logo/get-logo-image-url.pipe';
     }
 
     .logo {
-      height: 128px;
+      height: var(--club-hero-logo-height, 128px);
       aspect-ratio: 3 / 2;
     }
 
     /* Leaves the form its place above the keyboard. */
     @media (height <= 640px) {
       .logo {
-        height: 72px;
+        height: 64px;
       }
     }
 

@@ -68,6 +68,7 @@ const QR_CODE_SIZE = 600;
 
     .lists {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-5);
       padding: var(--qor-space-5) var(--qor-space-4) calc(var(--qor-space-6) + var(--ion-safe-area-bottom, 0px));
     }

@@ -13,13 +13,16 @@ import { GetLogoImageUrlPipe } from '../logo/get-logo-image-url.pipe';
   imports: [AsyncPipe, GetLogoImageUrlPipe, IonItem, ItemDetailIconComponent, ItemTextComponent, ThumbnailComponent],
   template: `
     @let known = club();
+    @let color = known.ui_settings?.color_scheme?.light?.primary;
     <ion-item [button]="true" [detail]="false">
       <qor-thumbnail
         slot="start"
+        iconName="app-club-manager"
         qorAtom="medium"
         size="large"
         [imageSrc]="known.uuid | getLogoImageUrl$: { clubId: known.id, logoImagePath: known.logoImageUrl } | async"
-        [style.--custom-icon-background-color]="known.ui_settings?.color_scheme?.light?.primary?.base"
+        [style.--custom-icon-background-color]="color?.base"
+        [style.--custom-icon-color]="color?.contrast"
       />
       <qor-item-text>{{ known.name }}</qor-item-text>
       <qor-item-detail-icon slot="end" />
@@ -31,6 +34,8 @@ import { GetLogoImageUrlPipe } from '../logo/get-logo-image-url.pipe';
     }
 
     qor-thumbnail {
+      --custom-image-padding: 4px;
+
       margin-block: var(--qor-space-3);
     }
 

@@ -81,6 +81,10 @@ const SHORTEST_KEYWORD = 3;
 
     /* Stays while the clubs go by. */
     ion-searchbar {
+      --background: var(--theme-card);
+      --border-radius: var(--qor-radius-m);
+      --box-shadow: var(--theme-card-shadow);
+
       position: sticky;
       z-index: 2;
       top: 0;

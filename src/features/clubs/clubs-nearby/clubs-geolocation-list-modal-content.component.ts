@@ -71,6 +71,7 @@ type Content = { hint: keyof typeof LOCATION_HINTS } | { clubs: readonly Club[] 
 
     .list {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-5);
       padding: var(--qor-space-4) var(--qor-space-4) calc(var(--qor-space-5) + var(--ion-safe-area-bottom, 0px));
     }
