@@ -10,4 +10,9 @@ export const FORMS_CONTENT_GALLERY_PAGES = [
     load: () => import('./file-uploads.page').then((m) => m.FileUploadsPage),
   },
   { id: 'photos', title: 'Photos', load: () => import('./photos.page').then((m) => m.PhotosPage) },
+  {
+    id: 'icons-and-colors',
+    title: 'Icon and colour fields',
+    load: () => import('./icons-and-colors.page').then((m) => m.IconsAndColorsPage),
+  },
 ];
