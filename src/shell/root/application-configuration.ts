@@ -52,6 +52,7 @@ import { GRAPHICS_CONFIGURATION } from '@kit/graphics/graphics-configuration.tok
 import { ImageSourceModule } from '@kit/image/image-source.module';
 import { IonUiRootModule } from '@kit/ion-ui-root/ion-ui-root.module';
 import type { ColorScheme } from '@kit/records/color-scheme';
+import { RemoteIconsModule } from '@kit/remote-icon/remote-icons.module';
 import { DYNAMIC_VALUE_LIST_COMPONENTS } from '@kit/tarnfold-dynamic-value-list/dynamic-value-list-components.token';
 import { VersatileMode } from '@kit/versatile/versatile-components-configuration.token';
 import { VersatileComponentsRootModule } from '@kit/versatile/versatile-components-root.module';
@@ -93,6 +94,7 @@ export function createApplicationConfiguration(
         IonUiRootModule.forRoot(),
         ModalFormModule.forRoot(),
         ImageSourceModule.forRoot(),
+        RemoteIconsModule.forRoot(),
         ClubManagerAuthModule.forRoot(),
         CacheManagerModule.forRoot(),
         GlobalPermissionsModule,
