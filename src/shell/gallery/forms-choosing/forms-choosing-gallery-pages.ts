@@ -16,4 +16,14 @@ export const FORMS_CHOOSING_GALLERY_PAGES: readonly GalleryPage[] = [
     title: 'Dates and times',
     load: () => import('./date-controls.page').then((m) => m.DateControlsPage),
   },
+  {
+    id: 'tree-controls',
+    title: 'Choices in trees',
+    load: () => import('./tree-controls.page').then((m) => m.TreeControlsPage),
+  },
+  {
+    id: 'date-range-controls',
+    title: 'Date ranges',
+    load: () => import('./date-range-controls.page').then((m) => m.DateRangeControlsPage),
+  },
 ];
