@@ -3,7 +3,7 @@ import { Component, type SimpleChanges, signal, viewChild, viewChildren } from '
 import { type AbstractControl, FormArray, FormControl, ReactiveFormsModule, type ValidatorFn } from '@angular/forms';
 import { IonReorder, IonReorderGroup, type ReorderEndCustomEvent } from '@ionic/angular';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { Subscription } from 'rxjs';
+import type { Subscription } from 'rxjs';
 import { deepEqual } from '@core/lib/deep-equal';
 import { isBlank } from '@core/lib/is-blank';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';

@@ -2,11 +2,15 @@ import type { ControlComponentConfiguration } from '@forms/controls/dynamic-cont
 
 export type ComponentInputs = Readonly<Record<string, unknown>>;
 
+const TEXT_INPUTS = ['label', 'helpText', 'toolTip', 'additionalError'];
+
 /** Leaves a control without the texts that stand around it: a list of controls has them once. */
 export function removeControlComponentOptions(
   configuration: ControlComponentConfiguration,
 ): ControlComponentConfiguration {
-  const { label, helpText, toolTip, additionalError, ...inputs } = configuration.componentStaticInputs ?? {};
+  const inputs = Object.fromEntries(
+    Object.entries(configuration.componentStaticInputs ?? {}).filter(([name]) => !TEXT_INPUTS.includes(name)),
+  );
   const inner = innerConfigurationOf(inputs);
   return {
     ...configuration,

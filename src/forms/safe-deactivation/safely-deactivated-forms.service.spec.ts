@@ -1,0 +1,56 @@
+import { TestBed } from '@angular/core/testing';
+import { type Navigation, Router } from '@angular/router';
+import { IS_INTERNAL_SYSTEM_NAVIGATION } from '@core/pages/is-internal-system-navigation';
+import { SafelyDeactivatedFormsService } from './safely-deactivated-forms.service';
+
+describe('SafelyDeactivatedFormsService', () => {
+  let navigation: Partial<Navigation> | null = null;
+  let forms: SafelyDeactivatedFormsService;
+
+  beforeEach(() => {
+    navigation = null;
+    TestBed.configureTestingModule({
+      providers: [
+        SafelyDeactivatedFormsService,
+        { provide: Router, useValue: { currentNavigation: () => navigation } },
+      ],
+    });
+    forms = TestBed.inject(SafelyDeactivatedFormsService);
+  });
+
+  const register = (id: string | null, touched: boolean) => {
+    const form = { form: { touched }, getId: () => id };
+    forms.registerForm(form);
+    return form;
+  };
+
+  it('asks the named dialog, or all forms', () => {
+    expect([forms.canDeactivate(), forms.canDeactivate('a')]).toEqual([true, true]);
+    const form = register('b', true);
+    register('a', false);
+    expect([forms.canDeactivate(), forms.canDeactivate('a'), forms.canDeactivate('b')]).toEqual([false, true, false]);
+    expect([forms.getFormComponent('b'), forms.getFormComponent()]).toEqual([form, null]);
+    forms.unregisterForm(form);
+    expect(forms.canDeactivate()).toBe(true);
+  });
+
+  it.each<[string, Partial<Navigation>, boolean]>([
+    ['a redirect of the app', { trigger: 'imperative', extras: { replaceUrl: true } }, true],
+    ['its own way', { trigger: 'imperative', extras: { state: { [IS_INTERNAL_SYSTEM_NAVIGATION]: true } } }, true],
+    ['a tapped link', { trigger: 'imperative', extras: {} }, false],
+    ['a step back', { trigger: 'popstate', extras: { replaceUrl: true } }, false],
+  ])('lets %s pass over a touched form: %s', (_name, current, isAllowed) => {
+    register(null, true);
+    navigation = current;
+    expect(forms.canDeactivate()).toBe(isAllowed);
+  });
+
+  it('takes the focus away first, for fields that count when they are left', () => {
+    const field = document.body.appendChild(document.createElement('input'));
+    const form = register(null, false);
+    field.addEventListener('blur', () => (form.form.touched = true));
+    field.focus();
+    expect(forms.canDeactivate()).toBe(false);
+    field.remove();
+  });
+});
