@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { type ActionSheetButton, ActionSheetController } from '@ionic/angular';
+import type { ActionSheetButton } from '@ionic/core/components';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, switchMap, take } from 'rxjs';
 import { APP_VERSION } from '@core/environment/app-version.token';
@@ -10,6 +10,7 @@ import type { AboutMenuService } from '@core/platform/about-menu.service';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { LocationService } from '@core/platform/location.service';
 import { RestartService } from '@core/platform/restart.service';
+import { ActionSheetController } from '@kit/action-sheet/action-sheet-controller';
 import { TarnfoldMemberAppCacheManagerService } from '../start-up/tarnfold-member-app-cache-manager.service';
 
 @Injectable({ providedIn: 'root' })

@@ -37,7 +37,10 @@ describe('TarnfoldMemberAppBackButtonService', () => {
     });
     service = TestBed.inject(TarnfoldMemberAppBackButtonService);
     service.initBackButton({
-      select: async (tab) => select(tab as string),
+      select: async (tab) => {
+        select(tab as string);
+        return true;
+      },
       outlet: { canGoBack: () => canGoBack, getActiveStackId: () => activeTab },
     });
     canGoBack = false;
