@@ -15,4 +15,5 @@ export const FORMS_CONTENT_GALLERY_PAGES = [
     title: 'Icon and colour fields',
     load: () => import('./icons-and-colors.page').then((m) => m.IconsAndColorsPage),
   },
+  { id: 'languages', title: 'Languages', load: () => import('./languages.page').then((m) => m.LanguagesPage) },
 ];
