@@ -3,6 +3,7 @@ import { AttachedFile } from '@core/files/records/attached-file';
 import { FancyDateFormat } from '@core/i18n/fancy-date-format';
 import { castToDate } from '@core/lib/cast-to-date';
 import { isPlainRecord } from '@core/lib/is-plain-record';
+import { FullAddress } from '@core/records/full-address';
 import { NullableDateTimeRange } from '@core/values/nullable-date-time-range';
 import { ValueWithFormatted } from '@core/values/value-with-formatted';
 import { formatDialCode } from '@forms/validation/format-dial-code';
@@ -51,6 +52,15 @@ export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping
     displayValueBehaviour: 'useNever',
   },
   {
+    pattern: 'FullAddress',
+    component: () =>
+      import('@kit/full-address-value/full-address-value.component').then((m) => ({
+        component: m.FullAddressValueComponent,
+      })),
+    valueFactory: (value) => (value ? new FullAddress(value) : null),
+    displayValueBehaviour: 'useNever',
+  },
+  {
     pattern: 'Email',
     component: { component: ExternalLinkValueComponent },
     componentStaticInputs: { linkType: 'email' },
@@ -94,6 +104,22 @@ export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping
     displayValueBehaviour: 'useNever',
   },
   {
+    pattern: /^Enum<(?<ENUM_TYPE>String|Int),(?<ENUM_NAME>\w+)>$/,
+    component: () =>
+      import('@features/enumerators/elements/enumerator-value.component').then((m) => ({
+        component: m.EnumeratorValueComponent,
+      })),
+    regexMatchingGroupsToComponentParams: [
+      {
+        matchingGroupName: 'ENUM_TYPE',
+        componentInputName: 'enumeratorType',
+        componentInputValueFactory: (type) => (type === 'Int' ? 'number' : 'string'),
+      },
+      { matchingGroupName: 'ENUM_NAME', componentInputName: 'enumeratorName' },
+    ],
+    displayValueBehaviour: 'useIfAvailable',
+  },
+  {
     pattern: 'CovidInfectivity',
     component: { component: TextValueComponent },
     valueFactory: (_, displayValue) => (isPlainRecord(displayValue) ? (displayValue['status'] ?? null) : null),
@@ -106,6 +132,15 @@ export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping
         component: m.ReplicatedValueComponent,
       })),
     regexMatchingGroupsToComponentParams: [{ matchingGroupName: 'DATA_TYPE_NAME', componentInputName: 'dataTypeName' }],
+    displayValueBehaviour: 'useNever',
+  },
+  {
+    pattern: 'RealPlace',
+    component: () =>
+      import('@features/places/elements/real-place-value.component').then((m) => ({
+        component: m.RealPlaceValueComponent,
+      })),
+    valueFactory: orNull,
     displayValueBehaviour: 'useNever',
   },
   {

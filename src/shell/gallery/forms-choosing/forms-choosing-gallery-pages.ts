@@ -26,4 +26,9 @@ export const FORMS_CHOOSING_GALLERY_PAGES: readonly GalleryPage[] = [
     title: 'Date ranges',
     load: () => import('./date-range-controls.page').then((m) => m.DateRangeControlsPage),
   },
+  {
+    id: 'enumerators-and-places',
+    title: 'Code lists, addresses and places',
+    load: () => import('./enumerators-and-places.page').then((m) => m.EnumeratorsAndPlacesPage),
+  },
 ];

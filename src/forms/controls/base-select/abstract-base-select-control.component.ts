@@ -1,0 +1,40 @@
+import { Component, Input } from '@angular/core';
+import { type Observable, Subject, combineLatest, defer, map } from 'rxjs';
+import { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
+import type { SelectControlOption, SelectMode } from '@forms/controls/select/select-control-option';
+
+/**
+ * Base of selects that know their own options. A subclass gives them as a stream and shows itself:
+ *
+ *     template: `<qor-base-select-control [abstractControl]="this" />`
+ */
+@Component({ selector: 'qor-abstract-base-select-control', template: '' })
+export abstract class AbstractBaseSelectControl extends BaseVersatileFormControl {
+  abstract readonly options$: Observable<readonly SelectControlOption[]>;
+
+  @Input() mode: SelectMode = 'default';
+  @Input() allowClear = false;
+  @Input() showAsDisabledWhenOptionsAreEmpty = false;
+
+  /** Somebody wants to choose now. */
+  readonly focus$ = new Subject<void>();
+
+  readonly isDisabledInUI$ = defer(() => combineLatest([this.isDisabled$, this.options$])).pipe(
+    map(([isDisabled, { length }]) => isDisabled || (this.showAsDisabledWhenOptionsAreEmpty && !length)),
+  );
+
+  /** A choice counts as leaving the field. */
+  override handleModelChange(value: unknown): void {
+    super.handleModelChange(value);
+    this.handleBlur();
+  }
+
+  override ngOnDestroy(): void {
+    super.ngOnDestroy();
+    this.focus$.complete();
+  }
+
+  protected override focusHandler(): void {
+    this.focus$.next();
+  }
+}
