@@ -16,4 +16,9 @@ export const FORMS_CONTENT_GALLERY_PAGES = [
     load: () => import('./icons-and-colors.page').then((m) => m.IconsAndColorsPage),
   },
   { id: 'languages', title: 'Languages', load: () => import('./languages.page').then((m) => m.LanguagesPage) },
+  {
+    id: 'yes-no-and-keyed-texts',
+    title: 'Yes or no, and keyed texts',
+    load: () => import('./yes-no-and-keyed-texts.page').then((m) => m.YesNoAndKeyedTextsPage),
+  },
 ];
