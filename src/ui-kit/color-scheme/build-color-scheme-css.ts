@@ -13,13 +13,14 @@ const REQUIRES_LIGHT = '.color-scheme--require-light';
  * out, so that the colours of the surroundings stay.
  */
 export function buildColorSchemeCss(selector: string, { light, dark }: ColorScheme): string {
+  const darkDeclarations = dark && `${DARK_MODE} ${paletteBlock(dark, DARK_TINT)}`;
   return [
     rule(selector, PAGE_COLORS),
-    light && rule(under(`:not(${REQUIRES_DARK})`, selector), `${LIGHT_MODE} ${paletteBlock(light)}`),
-    dark && darkRules(REQUIRES_DARK, selector, dark),
-    dark &&
+    light && rule(under(`:not(${REQUIRES_DARK})`, selector), `${LIGHT_MODE} ${paletteBlock(light, LIGHT_TINT)}`),
+    darkDeclarations && darkRules(REQUIRES_DARK, selector, darkDeclarations),
+    darkDeclarations &&
       `@media (prefers-color-scheme: dark) {
-${darkRules(`:not(${REQUIRES_DARK}):not(${REQUIRES_LIGHT})`, selector, dark)}
+${darkRules(`:not(${REQUIRES_DARK}):not(${REQUIRES_LIGHT})`, selector, darkDeclarations)}
 }`,
     ...ATOM_RULES,
   ]
@@ -38,6 +39,10 @@ const DARK_MODE = `color-scheme: dark; --theme-dark: 1; --theme-card: var(--ion-
   --bullet-before-after-color: var(--theme-color-medium);
   --transparent-image-background: var(--ion-background-color-step-800);`;
 
+/** How strongly a quiet button is tinted with its colour, in percent. */
+const LIGHT_TINT = 8;
+const DARK_TINT = 22;
+
 const PAGE_COLORS = `
   --ion-background-color: var(--ion-color-basic);
   --ion-background-color-rgb: var(--ion-color-basic-rgb);
@@ -47,11 +52,11 @@ const PAGE_COLORS = `
   --theme-line: var(--ion-background-color-step-100);
   --theme-card-shadow: 0 1px 2px rgb(0 0 0 / 5%), 0 4px 16px rgb(0 0 0 / calc(7% * (1 - var(--theme-dark))));`;
 
-function darkRules(condition: string, selector: string, palette: ColorPalette): string {
+function darkRules(condition: string, selector: string, declarations: string): string {
   const scope = under(condition, selector);
   const page = (look: string): string => under(condition + look, selector === 'html' ? 'body' : selector);
   return [
-    rule(scope, `${DARK_MODE} ${paletteBlock(palette)}`),
+    rule(scope, declarations),
     rule(`${scope} ion-modal`, '--ion-backdrop-color: var(--theme-color-basic-contrast);'),
     rule(
       `${scope} ion-checkbox`,
@@ -81,10 +86,10 @@ function darkRules(condition: string, selector: string, palette: ColorPalette): 
   ].join('\n');
 }
 
-function paletteBlock(palette: ColorPalette): string {
+function paletteBlock(palette: ColorPalette, tint: number): string {
   const surfaces = surfacesOf(palette);
   return [
-    ...COLOR_TYPES.map((name) => colorVariables(name, palette[name], surfaces)),
+    ...COLOR_TYPES.map((name) => colorVariables(name, palette[name], surfaces, tint)),
     ...steps(palette.basic).flatMap((color, index, all) => [
       `--ion-background-color-step-${(index + 1) * 50}: ${color};`,
       `--ion-text-color-step-${(index + 1) * 50}: ${all[all.length - 1 - index]};`,
@@ -96,7 +101,12 @@ const SUFFIXES = ['', '-rgb', '-contrast', '-contrast-rgb', '-shade', '-tint', '
 /** Colours that are safe to read: as text on a page, as a surface, and as text on that surface. */
 const READABLE_SUFFIXES = ['-text', '-fill', '-on-fill'];
 
-function colorVariables(name: ColorType, color: ThemeColor | null | undefined, surfaces: readonly string[]): string {
+function colorVariables(
+  name: ColorType,
+  color: ThemeColor | null | undefined,
+  surfaces: readonly string[],
+  tint: number,
+): string {
   const base = isColor(color?.base) ? color : undefined;
   const contrast = isColor(color?.contrast) ? color : undefined;
   const pair = base && contrast && readablePair(base.baseHex, contrast.contrastHex);
@@ -109,7 +119,9 @@ function colorVariables(name: ColorType, color: ThemeColor | null | undefined, s
     '-tint': base?.tint,
     '-highlight': base?.highlight,
     '-translucent-base': base?.translucentBase,
-    '-text': base && readableOn([...surfaces, base.translucentBase], base.baseHex),
+    '-text':
+      base &&
+      readableOn([base.translucentBase, ...surfaces.map((surface) => mix(surface, base.baseHex, tint))], base.baseHex),
     '-fill': pair?.surface,
     '-on-fill': pair?.text,
   };
@@ -132,9 +144,7 @@ function surfacesOf({ basic, light }: ColorPalette): string[] {
 function steps(basic: ThemeColor | null | undefined): string[] {
   if (!isColor(basic?.base) || !isColor(basic.contrast)) return [];
   const { baseHex, contrastHex } = basic;
-  return Array.from({ length: 19 }, (_, index) =>
-    new TinyColor(baseHex).mix(contrastHex, (index + 1) * 5).toHexString(),
-  );
+  return Array.from({ length: 19 }, (_, index) => mix(baseHex, contrastHex, (index + 1) * 5));
 }
 
 const ATOM_RULES = [
@@ -151,6 +161,10 @@ const ATOM_RULES = [
     '--atom-color: var(--theme-color-basic-contrast); --atom-color-text: var(--theme-color-basic-contrast);',
   ),
 ];
+
+function mix(color: string, other: string, percent: number): string {
+  return new TinyColor(color).mix(other, percent).toHexString();
+}
 
 function rule(selector: string, declarations: string): string {
   return `${selector} { ${declarations.trim()} }`;

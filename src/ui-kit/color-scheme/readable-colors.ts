@@ -7,13 +7,16 @@ const TEXT_COLORS = ['#ffffff', '#191919', '#000000'];
 
 /** The colour itself when it can be read on all the surfaces, else the nearest darker or lighter one that can. */
 export function readableOn(surfaces: readonly string[], color: string): string {
+  if (lowestReadability(color, surfaces) >= READABLE) return color;
   const target =
     lowestReadability('#000000', surfaces) > lowestReadability('#ffffff', surfaces) ? '#000000' : '#ffffff';
-  for (let percent = 0; percent < 100; percent += 2) {
-    const candidate = new TinyColor(color).mix(target, percent).toHexString();
-    if (lowestReadability(candidate, surfaces) >= READABLE) return candidate;
+  let [tooNear, farEnough] = [0, 100];
+  while (farEnough - tooNear > 1) {
+    const percent = (tooNear + farEnough) / 2;
+    if (lowestReadability(mix(color, target, percent), surfaces) >= READABLE) farEnough = percent;
+    else tooNear = percent;
   }
-  return target;
+  return mix(color, target, farEnough);
 }
 
 /**
@@ -24,6 +27,10 @@ export function readablePair(base: string, contrast: string): { surface: string;
   if (readability(base, contrast) >= RESCUABLE) return { surface: readableOn([contrast], base), text: contrast };
   const text = TEXT_COLORS.find((candidate) => readability(base, candidate) >= READABLE) ?? '#000000';
   return { surface: base, text };
+}
+
+function mix(color: string, target: string, percent: number): string {
+  return new TinyColor(color).mix(target, percent).toHexString();
 }
 
 function lowestReadability(color: string, surfaces: readonly string[]): number {

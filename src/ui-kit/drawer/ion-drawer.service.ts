@@ -1,5 +1,6 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular';
+import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, from, map } from 'rxjs';
 import { type DrawerHandle, type DrawerOptions, DrawerService } from '@core/platform/drawer.service';
 import { IonDrawerHostComponent } from './ion-drawer-host.component';
@@ -12,6 +13,7 @@ const INITIAL_BREAKPOINT = 0.2;
 export class IonDrawerService extends DrawerService {
   private readonly modalController = inject(ModalController);
   private readonly injector = inject(Injector);
+  private readonly transloco = inject(TranslocoService);
 
   create$(options: DrawerOptions): Observable<DrawerHandle> {
     return defer(() => this.present(options));
@@ -27,9 +29,15 @@ export class IonDrawerService extends DrawerService {
       componentProps: { contentComponent: content.component, inputs: content.componentParams, injector },
       breakpoints,
       initialBreakpoint,
+      handleBehavior: 'cycle',
+      htmlAttributes: { 'aria-label': this.transloco.translate('shared/labels.more_info.val') },
     });
     const afterClose$ = from(modal.onDidDismiss()).pipe(map(() => undefined));
     await modal.present();
+    // The toolkit has only an English name for the handle.
+    modal.shadowRoot
+      ?.querySelector('[part=handle]')
+      ?.setAttribute('aria-label', this.transloco.translate('shared/actions.change_height.val'));
     return { afterClose$, close: () => void modal.dismiss() };
   }
 }

@@ -13,7 +13,7 @@ import { GalleryBarComponent } from './gallery-bar.component';
   imports: [GalleryBarComponent, IonApp, IonContent, RouterLink, RouterOutlet],
   template: `
     <ion-app>
-      <div class="ion-page">
+      <div id="ion-view-container-root" class="ion-page">
         <header>
           @if (pageTitle()) {
             <a [routerLink]="['/gallery']" queryParamsHandling="merge">Gallery</a>
