@@ -21,4 +21,5 @@ export const FORMS_CONTENT_GALLERY_PAGES = [
     title: 'Yes or no, and keyed texts',
     load: () => import('./yes-no-and-keyed-texts.page').then((m) => m.YesNoAndKeyedTextsPage),
   },
+  { id: 'letter', title: 'A form with content', load: () => import('./letter.page').then((m) => m.LetterPage) },
 ];

@@ -3,16 +3,10 @@ import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { ReplicatedFormControlTplDirective } from '@forms/controls/replicated-value/replicated-form-control-tpl.directive';
 import { DynamicReplicatedValueControlShellComponent } from '@forms/controls/replicated-value/dynamic-replicated-value-control-shell.component';
 import { ReplicatedValueControlShellComponent } from '@forms/controls/replicated-value/replicated-value-control-shell.component';
-import type { ReplicationDefinition } from '@forms/controls/replicated-value/replication-definition';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
 import { ControlStatesComponent } from '../forms/control-states.component';
-
-const LANGUAGES: readonly ReplicationDefinition[] = [
-  { replicationId: 'cs', name: 'Czech', shortName: 'CS' },
-  { replicationId: 'en', name: 'English', shortName: 'EN' },
-  { replicationId: 'de', name: 'German', shortName: 'DE' },
-];
+import { GALLERY_LANGUAGES } from './gallery-languages';
 
 @Component({
   selector: 'qor-gallery-languages',
@@ -46,7 +40,7 @@ const LANGUAGES: readonly ReplicationDefinition[] = [
   `,
 })
 export class LanguagesPage {
-  protected readonly languages = LANGUAGES;
+  protected readonly languages = GALLERY_LANGUAGES;
   protected readonly language = signal<string | undefined>('en');
   protected readonly title = {
     component: TextControlShellComponent,

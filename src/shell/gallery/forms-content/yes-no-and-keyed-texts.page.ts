@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { KeyValueTextControl } from '@forms/controls/key-value-text/key-value-text-control.component';
-import { NullableBooleanSelectControl } from '@forms/controls/nullable-boolean-select/nullable-boolean-select-control.component';
+import { NullableBooleanSelectControl } from '@forms/controls/base-select/nullable-boolean-select-control.component';
 import { ControlStatesComponent } from '../forms/control-states.component';
 
 @Component({
