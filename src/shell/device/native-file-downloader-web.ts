@@ -1,5 +1,5 @@
 import { WebPlugin } from '@capacitor/core';
-import type { NativeFileDownloaderPlugin } from './native-file-downloader';
+import type { NativeFileDownloaderPlugin } from './native-file-downloader-plugin';
 
 /** Lets the browser download the file. */
 export class NativeFileDownloaderWeb extends WebPlugin implements NativeFileDownloaderPlugin {

@@ -1,9 +1,5 @@
 import { registerPlugin } from '@capacitor/core';
-
-export interface NativeFileDownloaderPlugin {
-  /** Answers once the phone has taken the download over. */
-  scheduleFileDownload(request: { url: string; fileName: string }): Promise<{ downloadId?: string }>;
-}
+import type { NativeFileDownloaderPlugin } from './native-file-downloader-plugin';
 
 /** The app's own plugin: the phone downloads the file and tells the user about it. */
 export const NativeFileDownloader = registerPlugin<NativeFileDownloaderPlugin>('NativeFileDownloader', {
