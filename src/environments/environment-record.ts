@@ -10,6 +10,8 @@ export interface EnvironmentRecord {
   appId: string;
   /** The site key with which forms prove that a person fills them in. */
   recaptchaV3ApiKey: string;
+  /** The script of the service that tells people from robots. */
+  captchaScriptUrl: string;
   crashReportSettings: CrashReportSettings;
   /** Where pictures lie that are too many to ship with the app. */
   remoteAssetsUrl: string;

@@ -15,6 +15,7 @@ export const environment: EnvironmentRecord = {
   gatewayServerUrl: `${gateway}/server`,
   appId: '01DEM00000000000000000000A',
   recaptchaV3ApiKey: '',
+  captchaScriptUrl: `${gateway}/server/captcha.js`,
   crashReportSettings: {
     dsn: '',
     release: appVersion.namedFullVersion,

@@ -12,6 +12,7 @@ const settings = {
   remoteAssets: 'https://assets.example.com',
   appId: '00000000000000000000000000',
   recaptchaV3ApiKey: 'exampleSiteKey00000000000000000000000000',
+  captchaScriptUrl: 'https://www.recaptcha.net/recaptcha/api.js',
   crashReports: 'https://00000000000000000000000000000000@crashes.example.com/7',
 };
 
@@ -21,6 +22,7 @@ export const environment: EnvironmentRecord = {
   gatewayServerUrl: `${settings.productionGateway}/server`,
   appId: settings.appId,
   recaptchaV3ApiKey: settings.recaptchaV3ApiKey,
+  captchaScriptUrl: settings.captchaScriptUrl,
   crashReportSettings: {
     dsn: settings.crashReports,
     release: appVersion.namedFullVersion,

@@ -1,0 +1,89 @@
+import { Injectable } from '@angular/core';
+import { type Observable, map, switchMap, take } from 'rxjs';
+import { BaseApiService } from '@core/api/base-api.service';
+import { ignoreInterceptorsHeaders } from '@core/api/request-options';
+import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+import { isPlainRecord } from '@core/lib/is-plain-record';
+import { toBase64Json } from '@core/lib/to-base64-json';
+import { DynamicFormChangedItemsAnswer } from '../records/dynamic-form-changed-items-answer';
+import { DynamicFormConfiguration } from '../records/dynamic-form-configuration';
+import { DynamicFormSubmitAnswer } from '../records/dynamic-form-submit-answer';
+import { DynamicFormSubmitMethod } from './dynamic-form-submit-method';
+import type { DynamicFormData, DynamicFormSubmitValue } from './dynamic-form-submit-value';
+
+export interface FormDataOptions {
+  isReadonly?: boolean;
+  isPreview?: boolean;
+  /** For the first values of fields, by their names. */
+  defaultValue?: DynamicFormData | null;
+}
+
+export interface ChangedValue {
+  formId: string;
+  submitMethod: DynamicFormSubmitMethod;
+  changedValue: DynamicFormData;
+}
+
+/** Reads the forms that the gateway describes, and brings them back filled in. */
+@Injectable()
+export class DynamicFormsApiService extends BaseApiService {
+  readonly endpoint = 'forms';
+  readonly ignoredInterceptors: readonly string[] = [];
+
+  getFormData(formId: string, options?: FormDataOptions): Observable<DynamicFormConfiguration> {
+    const headers = ignoreInterceptorsHeaders(this.ignoredInterceptors);
+    return this.buildUrl(formId).pipe(
+      switchMap((url) => this.get(url + queryOf(options), { headers })),
+      map((answer) => new DynamicFormConfiguration(answer)),
+    );
+  }
+
+  submitForm({
+    formId,
+    submitMethod,
+    data,
+    captchaResult,
+  }: DynamicFormSubmitValue): Observable<DynamicFormSubmitAnswer> {
+    const body = { action: 'store_data', data, captcha: captchaResult };
+    return this.send(formId, submitMethod, body).pipe(map((answer) => new DynamicFormSubmitAnswer(answer)));
+  }
+
+  /** The fields as they are now that others have changed. */
+  getFormChangedItems({ formId, submitMethod, changedValue }: ChangedValue): Observable<DynamicFormChangedItemsAnswer> {
+    const body = { action: 'update_form_fields', data: changedValue };
+    // In the background: no answer, whatever its status, may interrupt somebody who is filling in the form.
+    return this.send(formId, submitMethod, body, SKIP_FEEDBACK_INTERCEPTOR_HEADERS).pipe(
+      map((answer) => new DynamicFormChangedItemsAnswer(answer)),
+    );
+  }
+
+  /** Speaks when the gateway has nothing against the values. */
+  validateItems({ formId, submitMethod, changedValue }: ChangedValue): Observable<void> {
+    const body = { action: 'validate', data: changedValue };
+    return this.send(formId, submitMethod, body).pipe(map(() => undefined));
+  }
+
+  /** To the club that is open now: what has been filled in for one must never be stored in another. */
+  private send(
+    formId: string,
+    submitMethod: DynamicFormSubmitMethod,
+    body: object,
+    ignoredInterceptors?: readonly string[],
+  ): Observable<unknown> {
+    const method = submitMethod === DynamicFormSubmitMethod.create ? 'POST' : 'PUT';
+    const headers = ignoreInterceptorsHeaders(ignoredInterceptors);
+    return this.buildUrl(formId).pipe(
+      take(1),
+      switchMap((url) => this.httpClient.request<unknown>(method, url, { body, headers })),
+    );
+  }
+}
+
+function queryOf({ isReadonly, isPreview, defaultValue }: FormDataOptions = {}): string {
+  const query = new URLSearchParams({
+    ...(isReadonly === true && { readonly: '1' }),
+    ...(isPreview === true && { preview: '1' }),
+    ...(isPlainRecord(defaultValue) && { defaults: toBase64Json(defaultValue) }),
+  }).toString();
+  return query && `?${query}`;
+}

@@ -1,0 +1,26 @@
+/** The types of fields, as the gateway numbers them. */
+export enum DynamicFormFieldType {
+  text = 0,
+  textarea = 1,
+  integer = 2,
+  boolean = 3,
+  richText = 4,
+  select = 5,
+  /** No control for it exists yet. */
+  time = 6,
+  date = 7,
+  image = 8,
+  decimal = 9,
+  email = 10,
+  url = 11,
+  file = 12,
+  address = 13,
+  presetColor = 14,
+  icon = 15,
+  password = 16,
+  phoneNumber = 17,
+  consent = 18,
+  action = 19,
+  dateRange = 20,
+  shortText = 21,
+}

@@ -1,0 +1,183 @@
+import { Component, type Type, effect, inject, input, output, signal, untracked, viewChild } from '@angular/core';
+import { type AbstractControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { EMPTY, type Observable, catchError, finalize, map, of, take, takeUntil, throwError } from 'rxjs';
+import { ApiValidationError, type ValidationErrorItem } from '@core/errors/api-validation-error';
+import { InternationalizationApiModule } from '@core/i18n/api/internationalization-api.module';
+import { BaseFormComponent, type ParseApiValidationErrorsOptions } from '@forms/form-base/base-form.component';
+import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
+import { GlobalErrorsVisibility } from '@forms/validation/global-errors-visibility';
+import { ValidatorErrorKey } from '@forms/validation/validator-error-key';
+import { FormErrorsComponent } from '@forms/validation-display/form-errors.component';
+import { SelectedReplicationService } from '@kit/replicated-value/selected-replication.service';
+import { type DynamicFormSubmitMethod } from '../api/dynamic-form-submit-method';
+import type { DynamicFormData, DynamicFormSubmitValue } from '../api/dynamic-form-submit-value';
+import { DynamicFormsApiModule } from '../api/dynamic-forms-api.module';
+import { DynamicFormsApiService } from '../api/dynamic-forms-api.service';
+import { DynamicFormCaptchaService } from '../captcha/dynamic-form-captcha.service';
+import type { DynamicFormCaptchaOptions } from '../captcha/initialized-captcha';
+import { DynamicFormRoot } from '../fields/dynamic-form-root.directive';
+import { DynamicFormItemsComponent } from '../items/dynamic-form-items.component';
+import { DynamicFormGroupDirective } from '../parts/dynamic-form-group.directive';
+import type { DynamicFormChanges } from '../records/dynamic-form-changes';
+import type { TypedDynamicFormItem } from '../records/dynamic-form-item';
+import { expandMultilingualError } from './expand-multilingual-error';
+
+/**
+ * A form that the gateway describes. Whoever shows it loads the description, stores what is submitted, and brings back
+ * what the gateway refuses.
+ */
+@Component({
+  selector: 'qor-dynamic-form',
+  imports: [
+    DynamicFormGroupDirective,
+    DynamicFormItemsComponent,
+    DynamicFormRoot,
+    DynamicFormsApiModule,
+    FormErrorsComponent,
+    InternationalizationApiModule,
+    ReactiveFormsModule,
+  ],
+  template: `
+    @if (items() && submitMethod()) {
+      <form
+        qorDynamicFormRoot
+        [formGroup]="form"
+        [qorDynamicFormGroup]="form"
+        [rootControl]="form"
+        [selectedMultilingualReplicationId]="defaultLanguageId()"
+        [submitMethod]="submitMethod()"
+        [updateChangedItemsFn$]="updateChangedItemsFn$"
+        [validateChangedValueFn$]="validateChangedValueFn$"
+        (ngSubmit)="(enterHandler() ?? submitForm)()"
+      >
+        @if (items()?.length) {
+          <qor-dynamic-form-items [items]="items()" />
+        }
+        <qor-form-errors />
+        <button type="submit" hidden></button>
+      </form>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    qor-form-errors:not(:empty) {
+      margin-block-start: var(--qor-space-4);
+    }
+  `,
+  providers: [DynamicFormCaptchaService, SelectedReplicationService],
+})
+export class DynamicFormComponent extends BaseFormComponent<DynamicFormSubmitValue> {
+  private readonly formsApi = inject(DynamicFormsApiService);
+  private readonly captcha = inject(DynamicFormCaptchaService);
+  private readonly root = viewChild(DynamicFormRoot);
+
+  /** All of the form, or the part that is shown now. Fields that were shown before keep their values. */
+  readonly items = input<readonly TypedDynamicFormItem[] | null>();
+  readonly submitMethod = input<DynamicFormSubmitMethod>();
+  readonly formId = input<string | null>();
+  readonly defaultLanguageId = input<string | null>();
+  readonly captchaOptions = input<DynamicFormCaptchaOptions>();
+  /** What Enter does in a field, in place of submitting the form. */
+  readonly enterHandler = input<() => void>();
+
+  /** Something to show beside the form, such as who protects it. */
+  readonly formAppendContentComponent = output<Type<unknown> | null>();
+
+  readonly form = new FormGroup<Record<string, AbstractControl>>({});
+  /** True until the value is ready: the bot protection may take a while. */
+  readonly isSubmitting = signal(false);
+
+  constructor() {
+    super();
+    const replications = inject(SelectedReplicationService);
+    effect(() => {
+      const languageId = this.defaultLanguageId();
+      if (languageId) replications.selectReplication(languageId);
+    });
+    effect(() => {
+      const options = this.captchaOptions();
+      if (options) untracked(() => this.formAppendContentComponent.emit(this.captcha.init(options) ?? null));
+    });
+  }
+
+  readonly submitForm = (): void => {
+    if (this.isSubmitting()) return;
+    this.validateForm();
+    const [root, formId, submitMethod] = [this.root(), this.formId(), this.submitMethod()];
+    if (!root || this.form.invalid || !formId || !submitMethod) return;
+
+    const data = root.getValue();
+    this.isSubmitting.set(true);
+    this.captcha
+      .execute(formId)
+      .pipe(
+        take(1),
+        takeUntil(this.destroy$),
+        finalize(() => this.isSubmitting.set(false)),
+      )
+      .subscribe((captchaResult) => this.emitValue({ formId, submitMethod, data, captchaResult }));
+  };
+
+  getFormValue(): DynamicFormData {
+    return this.root()?.getValue() ?? {};
+  }
+
+  /** Asks the gateway about some fields. Ends without a value when it refuses them; they then say why. */
+  triggerPartialValidation(paths: readonly string[]): Observable<unknown> {
+    return this.validateItems(this.root()?.getPartialValue(paths) ?? {}).pipe(
+      take(1),
+      catchApiValidationErrors(this, GlobalErrorsVisibility.all),
+    );
+  }
+
+  override parseApiValidationErrors(options: ParseApiValidationErrorsOptions): void {
+    super.parseApiValidationErrors({
+      ...options,
+      invalidFields: this.nameFields(options.invalidFields ?? []),
+      globalErrorModificationFun: expandMultilingualError,
+    });
+  }
+
+  /** In the background: the messages appear, but the focus stays where the user is writing. */
+  protected readonly validateChangedValueFn$ = (changedValue: DynamicFormData): Observable<unknown> =>
+    this.validateItems(changedValue).pipe(
+      catchError((error: unknown) => {
+        if (!(error instanceof ApiValidationError)) return throwError(() => error);
+        this.showErrors(this.nameFields(error.invalidFields));
+        return EMPTY;
+      }),
+    );
+
+  protected readonly updateChangedItemsFn$ = (
+    changedValue: DynamicFormData,
+  ): Observable<DynamicFormChanges | null | undefined> => {
+    const [formId, submitMethod] = [this.formId(), this.submitMethod()];
+    if (!formId || !submitMethod) return EMPTY;
+    return this.formsApi.getFormChangedItems({ formId, submitMethod, changedValue }).pipe(map(({ form }) => form));
+  };
+
+  private validateItems(changedValue: DynamicFormData): Observable<unknown> {
+    const [formId, submitMethod] = [this.formId(), this.submitMethod()];
+    if (!formId || !submitMethod) return of(undefined);
+    return this.formsApi.validateItems({ formId, submitMethod, changedValue });
+  }
+
+  private nameFields(invalidFields: readonly ValidationErrorItem[]): ValidationErrorItem[] {
+    return invalidFields.map(({ fieldPath: path, validationError }) => {
+      const fieldPath = path.replace(/^data\./, '');
+      return { fieldPath, validationError, fieldLabel: this.root()?.getFormFieldLabel(fieldPath) };
+    });
+  }
+
+  private showErrors(invalidFields: readonly ValidationErrorItem[]): void {
+    for (const { fieldPath, validationError } of invalidFields) {
+      const control = this.form.get(fieldPath);
+      control?.markAsDirty();
+      control?.setErrors({ [ValidatorErrorKey.apiValidationError]: validationError });
+    }
+    this.form.setErrors({ [ValidatorErrorKey.apiValidationError]: invalidFields.flatMap(expandMultilingualError) });
+  }
+}

@@ -1,0 +1,10 @@
+import { InjectionToken } from '@angular/core';
+
+/** A list of items learns from its fields whether there is anything to show. */
+export interface DynamicFormItemsLocalUiState {
+  registerFieldVisibility(path: string, isVisible: boolean): void;
+}
+
+export const DYNAMIC_FORM_ITEMS_LOCAL_UI_STATE = new InjectionToken<DynamicFormItemsLocalUiState>(
+  'DYNAMIC_FORM_ITEMS_LOCAL_UI_STATE',
+);

@@ -1,0 +1,92 @@
+import { Component, computed, input, signal } from '@angular/core';
+import type { TypedDynamicFormItem } from '../records/dynamic-form-item';
+import { DynamicFormItemKind } from '../records/dynamic-form-item-kind';
+import { DynamicFormSubFormItemComponent } from '../sub-forms/dynamic-form-sub-form-item.component';
+import { DynamicFormSubFormComponent } from '../sub-forms/dynamic-form-sub-form.component';
+import { DynamicFormFieldComponent } from './dynamic-form-field.component';
+import { DynamicFormHeadingComponent } from './dynamic-form-heading.component';
+import { DYNAMIC_FORM_ITEMS_COMPONENT } from './dynamic-form-items-component.token';
+import {
+  DYNAMIC_FORM_ITEMS_LOCAL_UI_STATE,
+  type DynamicFormItemsLocalUiState,
+} from './dynamic-form-items-local-ui-state.token';
+import { DynamicFormTextComponent } from './dynamic-form-text.component';
+import { DynamicFormUnknownItemComponent } from './dynamic-form-unknown-item.component';
+
+/** One level of a described form: a group, an item of a sub-form or the whole form, in the gateway's order. */
+@Component({
+  selector: 'qor-dynamic-form-items[items]',
+  imports: [
+    DynamicFormFieldComponent,
+    DynamicFormHeadingComponent,
+    DynamicFormSubFormComponent,
+    DynamicFormSubFormItemComponent,
+    DynamicFormTextComponent,
+    DynamicFormUnknownItemComponent,
+  ],
+  template: `
+    @if (heading()) {
+      <qor-dynamic-form-heading [heading]="heading()" />
+    }
+    @for (item of shownItems(); track item) {
+      @switch (item.kind) {
+        @case (kinds.field) {
+          <qor-dynamic-form-field [fieldItem]="item" />
+        }
+        @case (kinds.group) {
+          @if (item.item.items?.length) {
+            <qor-dynamic-form-items class="group" [heading]="item.item.label" [items]="item.item.items" />
+          }
+        }
+        @case (kinds.subForm) {
+          <qor-dynamic-form-sub-form [item]="item" />
+        }
+        @case (kinds.subFormItem) {
+          <qor-dynamic-form-sub-form-item [item]="item" />
+        }
+        @case (kinds.text) {
+          <qor-dynamic-form-text [textItem]="item.item" />
+        }
+        @case (kinds.unknown) {
+          <qor-dynamic-form-unknown-item [item]="item" />
+        }
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--qor-space-4);
+    }
+
+    .group:not(:first-child) {
+      margin-block-start: var(--qor-space-4);
+    }
+  `,
+  host: { '[class]': "isHidden() ? 'form-layout hidden!' : 'form-layout'" },
+  providers: [
+    { provide: DYNAMIC_FORM_ITEMS_COMPONENT, useFactory: () => DynamicFormItemsComponent },
+    { provide: DYNAMIC_FORM_ITEMS_LOCAL_UI_STATE, useExisting: DynamicFormItemsComponent },
+  ],
+})
+export class DynamicFormItemsComponent implements DynamicFormItemsLocalUiState {
+  readonly items = input<readonly (TypedDynamicFormItem | undefined)[] | null>();
+  readonly heading = input<string | null>();
+
+  /** By the paths of the fields that stand, or have stood, directly in this list. */
+  private readonly fieldVisibility = signal<ReadonlyMap<string, boolean>>(new Map());
+
+  protected readonly kinds = DynamicFormItemKind;
+  /** What the gateway has written otherwise than as an item is left out. */
+  protected readonly shownItems = computed(() => (this.items() ?? []).filter((item) => !!item));
+  /** Fields that are all hidden take their texts and headings with them. */
+  protected readonly isHidden = computed(() => {
+    const fields = this.fieldVisibility();
+    return fields.size > 0 && ![...fields.values()].includes(true);
+  });
+
+  registerFieldVisibility(path: string, isVisible: boolean): void {
+    this.fieldVisibility.update((fields) => new Map(fields).set(path, isVisible));
+  }
+}

@@ -1,0 +1,145 @@
+import { Injectable, inject } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
+import { type Observable, map, of, switchMap, take } from 'rxjs';
+import { ConfirmService } from '@core/platform/confirm.service';
+import { type DialogContentData, DialogService } from '@core/platform/dialog.service';
+import type { ModalFormButton } from '@forms/modal-form/modal-form-button';
+import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { IssueResultPageComponent } from '@kit/issue-result-page/issue-result-page.component';
+import type { Issue } from '@kit/records/issue';
+import type { DynamicFormSubmitValue } from '../api/dynamic-form-submit-value';
+import { DynamicFormsApiService } from '../api/dynamic-forms-api.service';
+import { conditionalStream } from '../form/conditional-stream';
+import { DynamicFormComponent } from '../form/dynamic-form.component';
+import { DynamicFormsModule } from '../form/dynamic-forms.module';
+import { addFormValue } from '../page/add-form-value';
+import { DynamicReadonlyFormComponent } from '../readonly/dynamic-readonly-form.component';
+import type { DynamicFormButton } from '../records/dynamic-form-button';
+import type { DynamicFormConfiguration } from '../records/dynamic-form-configuration';
+import type { DynamicFormSubmitAnswer } from '../records/dynamic-form-submit-answer';
+import { DynamicPreviewFormComponent } from './dynamic-preview-form.component';
+import type { OpenDynamicFormOptions } from './open-dynamic-form-options';
+
+/** Shows the gateway's forms in dialogs: to fill in, to try out or to read. */
+@Injectable()
+export class ModalDynamicFormService {
+  private readonly formsApi = inject(DynamicFormsApiService);
+  private readonly modalForms = inject(ModalFormService);
+  private readonly dialogs = inject(DialogService);
+  private readonly confirmService = inject(ConfirmService);
+  private readonly translations = inject(TranslocoService);
+
+  /**
+   * Speaks once: with the gateway's answer when the form is stored, with undefined when there was only something to look
+   * at. Ends without a value when the user closes the form.
+   */
+  openDynamicForm(options: OpenDynamicFormOptions): Observable<DynamicFormSubmitAnswer | undefined> {
+    const { formId, defaultFormValue: defaultValue, usePreviewForm: isPreview } = options;
+    return this.formsApi.getFormData(formId, { defaultValue, isPreview }).pipe(
+      take(1),
+      switchMap((configuration): Observable<DynamicFormSubmitAnswer | undefined> => {
+        const { error, submit } = configuration.form ?? {};
+        if (error) return this.openFormIssueDialog(error, this.getDynamicFormTitle(configuration));
+        return submit ? this.openForm(options, configuration, submit) : this.openPreview(options, configuration);
+      }),
+    );
+  }
+
+  /** Speaks when the values are shown. */
+  openDynamicReadonlyForm({ formId }: Pick<OpenDynamicFormOptions, 'formId'>): Observable<undefined> {
+    return this.formsApi.getFormData(formId, { isReadonly: true }).pipe(
+      take(1),
+      switchMap((dynamicFormConfiguration) => {
+        const title$ = this.getDynamicFormTitle(dynamicFormConfiguration);
+        const error = dynamicFormConfiguration.form?.error;
+        if (error) return this.openFormIssueDialog(error, title$);
+        return this.openDialog(
+          title$,
+          { standaloneComponent: DynamicReadonlyFormComponent },
+          { dynamicFormConfiguration },
+        );
+      }),
+    );
+  }
+
+  getDynamicFormTitle({ form }: DynamicFormConfiguration): Observable<string> {
+    const title = form?.title?.text;
+    return title ? of(title) : this.translations.selectTranslate<string>('shared/actions.update.val');
+  }
+
+  /** Speaks when the user has closed it. */
+  openFormIssueDialog(issue: Issue, title$: Observable<string>): Observable<undefined> {
+    return this.dialogs
+      .openDialog<IssueResultPageComponent>({
+        title$,
+        isClosable: true,
+        componentData: { standaloneComponent: IssueResultPageComponent },
+        componentParams: { issue },
+      })
+      .pipe(
+        take(1),
+        switchMap(({ afterClose$ }) => afterClose$),
+        map(() => undefined),
+      );
+  }
+
+  private openPreview(
+    { formId, injector }: OpenDynamicFormOptions,
+    configuration: DynamicFormConfiguration,
+  ): Observable<undefined> {
+    const { items, default_language } = configuration.form ?? {};
+    return this.openDialog(
+      this.getDynamicFormTitle(configuration),
+      { standaloneComponent: DynamicPreviewFormComponent, parentInjector: injector },
+      { items, formId, defaultLanguageId: default_language?.id },
+    );
+  }
+
+  private openForm(
+    options: OpenDynamicFormOptions,
+    configuration: DynamicFormConfiguration,
+    submit: DynamicFormButton,
+  ): Observable<DynamicFormSubmitAnswer> {
+    const { formId, submitMethod, injector } = options;
+    const { items, default_language } = configuration.form ?? {};
+    return this.modalForms.create$<DynamicFormSubmitValue, DynamicFormSubmitAnswer>({
+      modalTitle$: this.getDynamicFormTitle(configuration),
+      formComponent: { component: DynamicFormComponent, module: DynamicFormsModule, parentInjector: injector },
+      formComponentParams: { items, submitMethod, formId, defaultLanguageId: default_language?.id },
+      buttons: this.createButtons(submit),
+      afterSubmit$: (value) => this.store(value, options, submit),
+    });
+  }
+
+  private createButtons({ text }: DynamicFormButton): ModalFormButton[] {
+    return [
+      { type: 'close', label$: this.translations.selectTranslate('shared/actions.abort.val') },
+      { type: 'submit', label$: text ? of(text) : this.translations.selectTranslate('shared/actions.save.val') },
+    ];
+  }
+
+  /** Ends without a value when the user thinks better of it; the form then stays open. */
+  private store(
+    submitted: DynamicFormSubmitValue,
+    { additionalFormValue, customFormSubmitConfirm }: OpenDynamicFormOptions,
+    { confirmation }: DynamicFormButton,
+  ): Observable<DynamicFormSubmitAnswer> {
+    const value = { ...submitted, data: addFormValue(submitted.data, additionalFormValue) };
+    const answer$ = this.formsApi.submitForm(value);
+    if (customFormSubmitConfirm) return conditionalStream(customFormSubmitConfirm, value, answer$);
+    if (!confirmation) return answer$;
+    const { title: message, content } = confirmation;
+    return this.confirmService.confirm({ message, description: content ?? undefined }).pipe(switchMap(() => answer$));
+  }
+
+  private openDialog(
+    title$: Observable<string>,
+    componentData: DialogContentData,
+    componentParams: Readonly<Record<string, unknown>>,
+  ): Observable<undefined> {
+    return this.dialogs.openDialog({ title$, componentData, componentParams }).pipe(
+      take(1),
+      map(() => undefined),
+    );
+  }
+}

@@ -1,0 +1,124 @@
+import {
+  Component,
+  DestroyRef,
+  type TemplateRef,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { finalize, take, tap } from 'rxjs';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
+import { ReRenderDirective } from '@kit/re-render/re-render.directive';
+import { TitleComponent } from '@kit/title/title.component';
+import type { DynamicFormSubmitMethod } from '../api/dynamic-form-submit-method';
+import type { DynamicFormData, DynamicFormSubmitValue } from '../api/dynamic-form-submit-value';
+import { DynamicFormsApiModule } from '../api/dynamic-forms-api.module';
+import { DynamicFormsApiService } from '../api/dynamic-forms-api.service';
+import type { CaptchaDestroyOptions } from '../captcha/initialized-captcha';
+import {
+  DynamicFormPageSteppedLayoutComponent,
+  type FormSubmitConfirm,
+} from '../steps/dynamic-form-page-stepped-layout.component';
+import { addFormValue } from './add-form-value';
+import { loadForm } from './load-form';
+import { MissingFormComponent } from './missing-form.component';
+
+export interface SubmittedForm {
+  result: unknown;
+  resultType: number | null | undefined;
+}
+
+/**
+ * A whole form of the gateway, from its description to its being stored. What follows is the page's business:
+ *
+ *     <qor-dynamic-form-page formId="auth/member_registration" [submitMethod]="create" (successfullySubmitted)="thank()" />
+ */
+@Component({
+  selector: 'qor-dynamic-form-page[formId][submitMethod]',
+  imports: [
+    DynamicFormPageSteppedLayoutComponent,
+    DynamicFormsApiModule,
+    MissingFormComponent,
+    ReRenderDirective,
+    TitleComponent,
+  ],
+  template: `
+    @let configuration = form().configuration;
+    @if (!configuration || configuration.form?.error) {
+      <qor-missing-form [form]="form()" (retried)="loadAgain()" />
+    } @else {
+      @if (showDefaultFormTitle() && configuration.form?.title?.text; as title) {
+        <qor-title>{{ title }}</qor-title>
+      }
+      <qor-dynamic-form-page-stepped-layout
+        *qorReRender="configuration"
+        [bottomTemplate]="bottomTemplate()"
+        [configuration]="configuration"
+        [customFormSubmitConfirm]="customFormSubmitConfirm()"
+        [formId]="formId()"
+        [isSubmitting]="isSubmitting()"
+        [onCaptchaDestroyOptions]="onCaptchaDestroyOptions()"
+        [submitMethod]="submitMethod()"
+        (formSubmit)="handleFormSubmit($event)"
+      />
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--qor-space-4);
+    }
+  `,
+})
+export class DynamicFormPageComponent {
+  private readonly formsApi = inject(DynamicFormsApiService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly layout = viewChild(DynamicFormPageSteppedLayoutComponent);
+
+  readonly formId = input.required<string>();
+  readonly submitMethod = input.required<DynamicFormSubmitMethod>();
+  readonly usePreviewForm = input(false);
+  /** Sent together with what the user fills in; it wins. */
+  readonly additionalFormValue = input<DynamicFormData | null>();
+  readonly showDefaultFormTitle = input(true);
+  readonly onCaptchaDestroyOptions = input<CaptchaDestroyOptions>();
+  /** Below the steps. */
+  readonly bottomTemplate = input<TemplateRef<unknown> | null>();
+  /** In place of the gateway's question. */
+  readonly customFormSubmitConfirm = input<FormSubmitConfirm | null>();
+
+  readonly successfullySubmitted = output<SubmittedForm>();
+
+  private readonly loading = loadForm(
+    computed(() => ({ formId: this.formId(), isPreview: this.usePreviewForm() })),
+    ({ formId, isPreview }) => this.formsApi.getFormData(formId, { isPreview }),
+  );
+
+  protected readonly form = this.loading.form;
+  protected readonly loadAgain = this.loading.loadAgain;
+  protected readonly isSubmitting = signal(false);
+
+  protected handleFormSubmit(value: DynamicFormSubmitValue): void {
+    if (this.isSubmitting()) return;
+    let isStored = false;
+    this.isSubmitting.set(true);
+    this.formsApi
+      .submitForm({ ...value, data: addFormValue(value.data, this.additionalFormValue()) })
+      .pipe(
+        catchApiValidationErrors(this.layout()),
+        take(1),
+        tap(() => (isStored = true)),
+        finalize(() => {
+          this.isSubmitting.set(false);
+          if (!isStored) this.layout()?.protectForm();
+        }),
+        takeUntilDestroyed({ destroyRef: this.destroyRef }),
+      )
+      .subscribe(({ result, result_type: resultType }) => this.successfullySubmitted.emit({ result, resultType }));
+  }
+}

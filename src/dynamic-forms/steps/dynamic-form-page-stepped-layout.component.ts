@@ -1,0 +1,290 @@
+import { NgComponentOutlet, NgTemplateOutlet } from '@angular/common';
+import {
+  Component,
+  DOCUMENT,
+  DestroyRef,
+  ElementRef,
+  type TemplateRef,
+  type Type,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { type Observable, filter, finalize, interval, map, take } from 'rxjs';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { ConfirmService } from '@core/platform/confirm.service';
+import type { ParseApiValidationErrorsOptions } from '@forms/form-base/base-form.component';
+import { blurFocusedElement } from '@forms/form-base/blur-focused-element';
+import { focusFirstWrongField } from '@forms/form-base/focus-first-wrong-field';
+import { SubmitButtonComponent } from '@forms/submit-button/submit-button.component';
+import { ButtonComponent } from '@kit/button/button.component';
+import { TitleComponent } from '@kit/title/title.component';
+import type { DynamicFormSubmitMethod } from '../api/dynamic-form-submit-method';
+import type { DynamicFormData, DynamicFormSubmitValue } from '../api/dynamic-form-submit-value';
+import type { CaptchaDestroyOptions, DynamicFormCaptchaOptions } from '../captcha/initialized-captcha';
+import { conditionalStream } from '../form/conditional-stream';
+import { DynamicFormComponent } from '../form/dynamic-form.component';
+import { DYNAMIC_FORM_UI_STATE, type DynamicFormUiState } from '../items/dynamic-form-ui-state.token';
+import type { DynamicFormConfiguration } from '../records/dynamic-form-configuration';
+import type { DynamicFormItemOf } from '../records/dynamic-form-item';
+import { isDynamicFormGroup } from '../records/dynamic-form-item-guards';
+import type { DynamicFormItemKind } from '../records/dynamic-form-item-kind';
+import { controlNamesOf } from './control-names-of';
+import { StepComponent } from './step.component';
+import { StepsComponent } from './steps.component';
+
+/** A button in the club's colours, and one at the start of its row. */
+const CLUB_COLOR = 1;
+const AT_START = 0;
+
+/** Asked, with the values of the form, before it is submitted. */
+export type FormSubmitConfirm = (value: DynamicFormData) => Observable<boolean>;
+
+/**
+ * A form with its buttons. When the gateway says so, each of its groups is a step: the next one comes when the gateway has
+ * nothing against the values of this one, and the last one submits them all.
+ */
+@Component({
+  selector: 'qor-dynamic-form-page-stepped-layout',
+  imports: [
+    ButtonComponent,
+    DynamicFormComponent,
+    NgComponentOutlet,
+    NgTemplateOutlet,
+    StepComponent,
+    StepsComponent,
+    SubmitButtonComponent,
+    TitleComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    @let form = definition();
+    @let hasSteps = tabs().length > 0;
+    @if (tabs().length > 1) {
+      <qor-steps>
+        @for (tab of tabs(); track tab) {
+          @if (tab.item.is_visible) {
+            <qor-step
+              [haveBackground]="$index <= activeIndex()"
+              [isActive]="$index === activeIndex()"
+              [label]="tab.item.label"
+            />
+          }
+        }
+      </qor-steps>
+    }
+    @if (activeTab()?.item?.label; as title) {
+      <qor-title tabindex="-1" [isBold]="true" [level]="2">{{ title }}</qor-title>
+    }
+    <qor-dynamic-form
+      [captchaOptions]="captchaOptions()"
+      [defaultLanguageId]="form?.default_language?.id"
+      [enterHandler]="pressMainButton"
+      [formId]="formId()"
+      [items]="items()"
+      [submitMethod]="submitMethod()"
+      (formAppendContentComponent)="appendedComponent.set($event)"
+      (formSubmit)="formSubmit.emit($event)"
+    />
+    <div class="buttons">
+      @if (activeIndex() > 0) {
+        <qor-button
+          color="systemContrast"
+          [isDisabled]="isForwardLoading() || isBusy()"
+          (click)="changeActiveTab(activeIndex() - 1)"
+          >{{ 'shared/actions.prev.val' | transloco }}</qor-button
+        >
+      }
+      @if (!isLastStep()) {
+        <qor-button [isDisabled]="isBusy()" [isLoading]="isForwardLoading()" (click)="pressMainButton()">{{
+          'shared/actions.next.val' | transloco
+        }}</qor-button>
+      } @else if (form?.submit; as submit) {
+        <qor-submit-button
+          [alignToLeft]="hasSteps || submit.placement === atStart"
+          [label]="submit.text || ('shared/actions.save.val' | transloco)"
+          [loading]="isBusy()"
+          [showAsBlock]="hasSteps"
+          [useClubColors]="hasSteps || submit.color === clubColor"
+          (buttonClick)="pressMainButton()"
+        />
+      }
+    </div>
+    <ng-container *ngComponentOutlet="appendedComponent()" />
+    @if (hasSteps && bottomTemplate()) {
+      <ng-container *ngTemplateOutlet="bottomTemplate() ?? null" />
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--qor-space-4);
+    }
+
+    qor-title:focus {
+      outline: none;
+    }
+
+    .buttons {
+      display: flex;
+      gap: var(--qor-space-2);
+      margin-block-start: var(--qor-space-2);
+
+      &:empty {
+        display: none;
+      }
+    }
+
+    .buttons > * {
+      flex: 1;
+      min-width: 0;
+    }
+  `,
+  providers: [{ provide: DYNAMIC_FORM_UI_STATE, useExisting: DynamicFormPageSteppedLayoutComponent }],
+})
+export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState {
+  private readonly confirmService = inject(ConfirmService);
+  private readonly document = inject(DOCUMENT);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly dynamicForm = viewChild.required(DynamicFormComponent);
+  /** The fields of this step, hidden ones too. */
+  private readonly currentlyVisibleFormControlNames = new Set<string>();
+
+  readonly configuration = input.required<DynamicFormConfiguration>();
+  readonly submitMethod = input.required<DynamicFormSubmitMethod>();
+  readonly formId = input.required<string>();
+  readonly onCaptchaDestroyOptions = input<CaptchaDestroyOptions>();
+  /** The form is being stored. */
+  readonly isSubmitting = input(false);
+  /** Below the steps. */
+  readonly bottomTemplate = input<TemplateRef<unknown> | null>();
+  /** In place of the gateway's question. */
+  readonly customFormSubmitConfirm = input<FormSubmitConfirm | null>();
+
+  readonly formSubmit = output<DynamicFormSubmitValue>();
+
+  protected readonly clubColor = CLUB_COLOR;
+  protected readonly atStart = AT_START;
+  protected readonly appendedComponent = signal<Type<unknown> | null>(null);
+  protected readonly isForwardLoading = signal(false);
+  protected readonly definition = computed(() => this.configuration().form);
+  protected readonly tabs = computed(() => {
+    const form = this.definition();
+    return form?.top_level_tabs === true ? (form.items ?? []).filter(isDynamicFormGroup) : [];
+  });
+  protected readonly activeIndex = linkedSignal({ source: this.tabs, computation: () => 0 });
+  protected readonly activeTab = computed(() => this.tabs().at(this.activeIndex()));
+  protected readonly isLastStep = computed(() => this.activeIndex() >= this.tabs().length - 1);
+  protected readonly items = computed(() => {
+    const tab = this.activeTab();
+    return tab ? (tab.item.items ?? []) : this.definition()?.items;
+  });
+  protected readonly isBusy = computed(() => this.isSubmitting() || this.dynamicForm().isSubmitting());
+  private readonly captchaType = computed(() => this.definition()?.captcha_type);
+  protected readonly captchaOptions = computed((): DynamicFormCaptchaOptions => ({
+    type: this.captchaType(),
+    onDestroy: this.onCaptchaDestroyOptions(),
+  }));
+
+  addVisibleFormControl(path: string): void {
+    this.currentlyVisibleFormControlNames.add(path);
+  }
+
+  /** Shows what the gateway has refused, on whichever step it stands. */
+  parseApiValidationErrors(options: ParseApiValidationErrorsOptions): void {
+    this.dynamicForm().parseApiValidationErrors(options);
+    this.showFirstWrongStep();
+  }
+
+  /** What was submitted hasn't been stored. */
+  protectForm(): void {
+    this.dynamicForm().registerAsSafelyDeactivatedForm();
+  }
+
+  /** The button at the end of the form, or Enter in one of its fields. */
+  protected readonly pressMainButton = (): void => {
+    if (this.isBusy() || this.isForwardLoading()) return;
+    if (this.isLastStep()) this.triggerFormSubmit();
+    else this.changeActiveTab(this.activeIndex() + 1);
+  };
+
+  protected changeActiveTab(index: number): void {
+    // Fields hand their text over when they are left, and a tapped button doesn't always take the focus.
+    blurFocusedElement(this.document);
+    if (index < this.activeIndex()) return this.showTab(index);
+    this.isForwardLoading.set(true);
+    this.dynamicForm()
+      .triggerPartialValidation([...this.currentlyVisibleFormControlNames])
+      .pipe(
+        finalize(() => this.isForwardLoading.set(false)),
+        takeUntilDestroyed({ destroyRef: this.destroyRef }),
+      )
+      .subscribe(() => this.showTab(index));
+  }
+
+  protected triggerFormSubmit(): void {
+    blurFocusedElement(this.document);
+    const confirm = this.customFormSubmitConfirm();
+    const confirmation = this.definition()?.submit?.confirmation;
+    const submit = (): void => this.submitForm();
+    if (confirm) {
+      conditionalStream(confirm, this.dynamicForm().getFormValue(), submit)
+        .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
+        .subscribe();
+    } else if (confirmation) {
+      this.confirmService
+        .confirm({ message: confirmation.title, description: confirmation.content ?? undefined })
+        .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
+        .subscribe(submit);
+    } else {
+      submit();
+    }
+  }
+
+  private submitForm(): void {
+    this.dynamicForm().submitForm();
+    this.showFirstWrongStep();
+  }
+
+  private showTab(index: number): void {
+    this.currentlyVisibleFormControlNames.clear();
+    this.activeIndex.set(index);
+    this.whenShown('qor-title', (title) => {
+      title.scrollIntoView({ block: 'start' });
+      title.focus({ preventScroll: true });
+    });
+  }
+
+  /** A field that is wrong keeps the form back, also from a step that was left long ago. */
+  private showFirstWrongStep(): void {
+    const { form } = this.dynamicForm();
+    const isWrong = ({ item }: DynamicFormItemOf<DynamicFormItemKind.group>): boolean =>
+      controlNamesOf(item.items).some((name) => form.get([name])?.invalid);
+    const index = this.tabs().findIndex(isWrong);
+    const activeTab = this.activeTab();
+    if (index < 0 || !activeTab || isWrong(activeTab)) return;
+    this.currentlyVisibleFormControlNames.clear();
+    this.activeIndex.set(index);
+    this.whenShown('qor-form-control-errors', () => focusFirstWrongField(this.host));
+  }
+
+  /** Fields come with their code, a moment after their step. */
+  private whenShown(selector: string, act: (element: HTMLElement) => void): void {
+    interval(50)
+      .pipe(
+        take(40),
+        map(() => this.host.querySelector<HTMLElement>(selector)),
+        filter((element) => !!element),
+        take(1),
+        takeUntilDestroyed({ destroyRef: this.destroyRef }),
+      )
+      .subscribe(act);
+  }
+}

@@ -1,0 +1,138 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, type ElementRef, inject, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { of } from 'rxjs';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { DialogService } from '@core/platform/dialog.service';
+import type { AtomType } from '@core/values/atom-type';
+import { VersatileConsentControlComponent } from '@dynamic-forms/controls/consent/versatile-consent-control.component';
+import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
+import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
+import { IsControlRequiredPipe } from '@forms/validation-display/is-control-required.pipe';
+import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
+import { ConsentStatementState } from '../records/consent-statement-state';
+import { ConsentContentModalWrapperComponent } from './consent-content-modal-wrapper.component';
+
+interface Look {
+  icon: string;
+  atomType: AtomType;
+}
+
+const OPEN_LOOK: Look = { icon: 'question-in-full-circle', atomType: 'warning' };
+const LOOKS: Readonly<Partial<Record<ConsentStatementState, Look>>> = {
+  [ConsentStatementState.granted]: { icon: 'check-circle-1', atomType: 'success' },
+  [ConsentStatementState.declined]: { icon: 'subtract-circle-bold', atomType: 'danger' },
+};
+
+/** A consent as a row: what the answer is, and the way to the text, where it is given. */
+@Component({
+  selector: 'qor-touch-consent-control',
+  imports: [
+    AsyncPipe,
+    FieldAriaDirective,
+    FormControlSubtextComponent,
+    IsControlRequiredPipe,
+    ThumbnailComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    @let look = lookOf(state());
+    <button
+      type="button"
+      [disabled]="(isDisabled$ | async) === true"
+      [qorFieldAria]="this"
+      (click)="openConsentDetailModal()"
+      #field
+    >
+      <qor-thumbnail size="small" [iconName]="look.icon" [qorAtom]="look.atomType" />
+      <span class="label" [class.required]="validationControl$ | async | isControlRequired$ | async">{{ label }}</span>
+      <span class="action">{{ 'shared/actions.show.val' | transloco }}</span>
+    </button>
+    <qor-form-control-subtext [baseFormControl]="this" />
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    button {
+      display: flex;
+      align-items: center;
+      gap: var(--qor-space-3);
+      width: 100%;
+      min-height: max(56px, 3.5rem);
+      padding: var(--qor-space-2) var(--qor-space-4);
+      border: 0;
+      border-radius: var(--qor-radius-m);
+      background: var(--control-background, color-mix(in srgb, var(--ion-text-color) 5%, transparent));
+      color: inherit;
+      font: inherit;
+      text-align: start;
+      cursor: pointer;
+
+      &:disabled {
+        cursor: default;
+        opacity: 0.5;
+      }
+    }
+
+    .action {
+      color: var(--theme-color-secondary-text);
+      font-weight: 600;
+    }
+
+    .label {
+      flex: 1;
+      min-width: 0;
+      overflow-wrap: anywhere;
+    }
+
+    .required::after {
+      color: var(--theme-color-danger-text);
+      content: ' *' / '';
+    }
+
+    qor-form-control-subtext:not(:empty) {
+      padding: var(--qor-space-1) var(--qor-space-4) 0;
+    }
+  `,
+})
+export class ConsentControlComponent extends VersatileConsentControlComponent {
+  private readonly dialogs = inject(DialogService);
+  private readonly field = viewChild.required<ElementRef<HTMLButtonElement>>('field');
+
+  protected readonly state = toSignal(this.value$);
+
+  protected lookOf(state: ConsentStatementState | null | undefined): Look {
+    return LOOKS[state ?? ConsentStatementState.pending] ?? OPEN_LOOK;
+  }
+
+  protected openConsentDetailModal(): void {
+    const { consentId } = this;
+    if (!consentId || this.isDisabled$.value) return;
+    this.dialogs
+      .openDialog<ConsentContentModalWrapperComponent>({
+        title$: of(this.label ?? null),
+        componentData: { standaloneComponent: ConsentContentModalWrapperComponent, parentInjector: this.injector },
+        componentParams: { consentId, consentState: this.value$.value },
+        width: '768px',
+      })
+      .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
+      .subscribe(({ componentInstance, close }) => {
+        componentInstance.answered.subscribe((state) => {
+          this.handleModelChange(state);
+          close();
+        });
+      });
+  }
+
+  /** An answer is final for the field, whenever its form takes values over. */
+  protected override shouldTriggerOnTouchCallback(): boolean {
+    return true;
+  }
+
+  protected override focusHandler(): void {
+    this.field().nativeElement.focus();
+  }
+}
