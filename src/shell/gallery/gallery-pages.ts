@@ -1,14 +1,9 @@
-import type { Type } from '@angular/core';
+import type { GalleryPage } from './gallery-page';
+import { DATA_GRID_GALLERY_PAGES } from './data-grid/data-grid-gallery-pages';
+import { DYNAMIC_FORMS_GALLERY_PAGES } from './dynamic-forms/dynamic-forms-gallery-pages';
 import { FORMS_CONTENT_GALLERY_PAGES } from './forms-content/forms-content-gallery-pages';
 import { FORMS_CHOOSING_GALLERY_PAGES } from './forms-choosing/forms-choosing-gallery-pages';
 import { FORMS_GALLERY_PAGES } from './forms/forms-gallery-pages';
-
-export interface GalleryPage {
-  /** The last part of the page's address. */
-  id: string;
-  title: string;
-  load: () => Promise<Type<unknown>>;
-}
 
 /** One page a group of elements, each shown in its states. The browser tests walk through all of them. */
 export const GALLERY_PAGES: readonly GalleryPage[] = [
@@ -48,7 +43,7 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
   {
     id: 'dates-and-amounts',
     title: 'Dates and amounts',
-    load: () => import('./records/dates-and-amounts.page').then((m) => m.DatesAndAmountsPage),
+    load: () => import('./dates/dates-and-amounts.page').then((m) => m.DatesAndAmountsPage),
   },
   {
     id: 'value-lists',
@@ -92,4 +87,6 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
   ...FORMS_GALLERY_PAGES,
   ...FORMS_CHOOSING_GALLERY_PAGES,
   ...FORMS_CONTENT_GALLERY_PAGES,
+  ...DYNAMIC_FORMS_GALLERY_PAGES,
+  ...DATA_GRID_GALLERY_PAGES,
 ];

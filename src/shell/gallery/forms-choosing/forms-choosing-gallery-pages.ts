@@ -1,4 +1,4 @@
-import type { GalleryPage } from '../gallery-pages';
+import type { GalleryPage } from '../gallery-page';
 
 export const FORMS_CHOOSING_GALLERY_PAGES: readonly GalleryPage[] = [
   {
@@ -30,5 +30,10 @@ export const FORMS_CHOOSING_GALLERY_PAGES: readonly GalleryPage[] = [
     id: 'enumerators-and-places',
     title: 'Code lists, addresses and places',
     load: () => import('./enumerators-and-places.page').then((m) => m.EnumeratorsAndPlacesPage),
+  },
+  {
+    id: 'choices-in-a-form',
+    title: 'Choices in a form',
+    load: () => import('./choices-in-a-form.page').then((m) => m.ChoicesInAFormPage),
   },
 ];
