@@ -28,6 +28,9 @@ const BROWSER_LOOK: Look = {
   action: { color: 'systemContrast', fill: 'transparent' },
 };
 
+/** What the key is called on the phone's keyboard while it submits; nothing is the same. */
+const SUBMITTING_KEYS = ['', 'done', 'enter', 'go', 'send'];
+
 /** The body of a dialog with a form: the form, and the buttons under it. */
 @Component({
   selector: 'qor-modal-form-container',
@@ -79,7 +82,7 @@ const BROWSER_LOOK: Look = {
       margin: var(--qor-space-4);
     }
   `,
-  host: { '[class.with-margin]': 'isTouch && !options.useCustomLayout' },
+  host: { '[class.with-margin]': 'isTouch && !options.useCustomLayout', '(keydown.enter)': 'submitOnEnter($event)' },
   providers: [{ provide: ModalFormContentComponent, useExisting: ModalFormContainerComponent }],
 })
 export class ModalFormContainerComponent extends ModalFormContentComponent implements OnInit {
@@ -132,6 +135,15 @@ export class ModalFormContainerComponent extends ModalFormContentComponent imple
   /** What was submitted hasn't been saved, so closing the dialog must ask again. */
   protectForm(): void {
     this.withForm((form) => form.registerAsSafelyDeactivatedForm());
+  }
+
+  /** Browsers do this themselves only for forms that contain their submit button. */
+  protected submitOnEnter(event: Event): void {
+    const field = event.target;
+    if (event.defaultPrevented || !(field instanceof HTMLInputElement) || field.readOnly) return;
+    if (!SUBMITTING_KEYS.includes(field.enterKeyHint) || field.form?.querySelector('[type=submit]')) return;
+    event.preventDefault();
+    this.submitForm();
   }
 
   protected press({ type, action }: ModalFormButton): void {

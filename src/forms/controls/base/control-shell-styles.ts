@@ -6,7 +6,7 @@ export const CONTROL_SHELL_STYLES = `
 
   :host(:empty) {
     min-height: 56px;
-    border-radius: var(--qor-radius-m) var(--qor-radius-m) 0 0;
+    border-radius: var(--qor-radius-m);
     background: color-mix(in srgb, var(--ion-text-color) 4%, transparent);
   }
 `;

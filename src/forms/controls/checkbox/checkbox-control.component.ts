@@ -1,8 +1,9 @@
 import { AsyncPipe } from '@angular/common';
 import { Component } from '@angular/core';
-import { IonCheckbox } from '@ionic/angular';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { CheckedFieldDirective } from '@forms/controls/touch-field/checked-field.directive';
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
+import { controlLabelId } from '@forms/validation-display/control-label-id';
 import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
 import { IsControlRequiredPipe } from '@forms/validation-display/is-control-required.pipe';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
@@ -30,7 +31,7 @@ import { VersatileCheckboxControlComponent } from './versatile-checkbox-control.
       [qorCheckedField]="this"
       [qorFieldAria]="this"
     >
-      <qor-item-text size="small">{{ label }}</qor-item-text>
+      <qor-item-text size="small" [id]="labelId">{{ label }}</qor-item-text>
     </ion-checkbox>
     <qor-form-control-subtext [baseFormControl]="this" />
   `,
@@ -72,4 +73,6 @@ import { VersatileCheckboxControlComponent } from './versatile-checkbox-control.
   `,
   host: { '[class.appended-to-prev-element]': 'isAppendedToPrevElement' },
 })
-export class CheckboxControlComponent extends VersatileCheckboxControlComponent {}
+export class CheckboxControlComponent extends VersatileCheckboxControlComponent {
+  protected readonly labelId = controlLabelId(this);
+}

@@ -1,7 +1,9 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, type SimpleChanges, signal, viewChild, viewChildren } from '@angular/core';
 import { type AbstractControl, FormArray, FormControl, ReactiveFormsModule, type ValidatorFn } from '@angular/forms';
-import { IonReorder, IonReorderGroup, type ReorderEndCustomEvent } from '@ionic/angular';
+import type { ReorderEndCustomEvent } from '@ionic/angular';
+import { IonReorder } from '@ionic/angular/ion-reorder';
+import { IonReorderGroup } from '@ionic/angular/ion-reorder-group';
 import { TranslocoPipe } from '@jsverse/transloco';
 import type { Subscription } from 'rxjs';
 import { deepEqual } from '@core/lib/deep-equal';

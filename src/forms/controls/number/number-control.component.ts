@@ -1,6 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, viewChild } from '@angular/core';
-import { IonInput } from '@ionic/angular';
+import { IonInput } from '@ionic/angular/ion-input';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
 import { IonFormControlWrapperComponent } from '@forms/controls/touch-field/ion-form-control-wrapper.component';
@@ -38,7 +38,7 @@ import { VersatileNumberControlComponent } from './versatile-number-control.comp
           [step]="$any(step)"
         />
         @if (showUiStepper) {
-          <div class="stepper" [class.last]="!addOnAfter">
+          <div class="stepper" [class.disabled]="isDisabled$ | async">
             <qor-icon-button
               qorAtom="secondary"
               iconName="minus-wide"
@@ -63,15 +63,22 @@ import { VersatileNumberControlComponent } from './versatile-number-control.comp
     .stepper {
       display: flex;
       align-items: center;
-      gap: var(--qor-space-2);
     }
 
     .field {
       height: 100%;
     }
 
-    .last {
+    .stepper {
       margin-inline-end: var(--qor-space-2);
+
+      &.disabled {
+        opacity: 0.3;
+      }
+    }
+
+    qor-icon-button:not(:active) {
+      --background: none;
     }
   `,
 })

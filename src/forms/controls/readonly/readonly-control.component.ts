@@ -24,6 +24,11 @@ import { VersatileReadonlyControlComponent } from './versatile-readonly-control.
     </qor-ion-form-control-wrapper>
   `,
   styles: `
+    qor-ion-form-control-wrapper {
+      --control-bottom-radius: var(--qor-radius-m);
+      --control-line-color: transparent;
+    }
+
     .readonly {
       display: flex;
       flex-direction: column;

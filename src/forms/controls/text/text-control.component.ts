@@ -1,6 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, viewChild } from '@angular/core';
-import { IonInput } from '@ionic/angular';
+import { IonInput } from '@ionic/angular/ion-input';
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
 import { IonFormControlWrapperComponent } from '@forms/controls/touch-field/ion-form-control-wrapper.component';
 import { TextFieldDirective } from '@forms/controls/touch-field/text-field.directive';

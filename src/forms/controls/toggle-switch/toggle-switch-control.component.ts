@@ -1,8 +1,9 @@
 import { AsyncPipe } from '@angular/common';
 import { Component } from '@angular/core';
-import { IonToggle } from '@ionic/angular';
+import { IonToggle } from '@ionic/angular/ion-toggle';
 import { CheckedFieldDirective } from '@forms/controls/touch-field/checked-field.directive';
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
+import { controlLabelId } from '@forms/validation-display/control-label-id';
 import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
 import { IsControlRequiredPipe } from '@forms/validation-display/is-control-required.pipe';
 import { VersatileToggleSwitchControlComponent } from './versatile-toggle-switch-control.component';
@@ -25,7 +26,7 @@ import { VersatileToggleSwitchControlComponent } from './versatile-toggle-switch
       [qorCheckedField]="this"
       [qorFieldAria]="this"
     >
-      <span class="label" role="presentation" (click)="handleLabelClick($event)">{{
+      <span class="label" role="presentation" [id]="labelId" (click)="handleLabelClick($event)">{{
         (value$ | async) ? label : negativeValueLabel || label
       }}</span>
     </ion-toggle>
@@ -60,6 +61,8 @@ import { VersatileToggleSwitchControlComponent } from './versatile-toggle-switch
   `,
 })
 export class ToggleSwitchControlComponent extends VersatileToggleSwitchControlComponent {
+  protected readonly labelId = controlLabelId(this);
+
   /** The toolkit would switch at once. */
   protected handleLabelClick(event: Event): void {
     event.preventDefault();

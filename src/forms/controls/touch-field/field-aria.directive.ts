@@ -6,8 +6,7 @@ import { CONTROL_GROUP } from '@forms/controls/base/control-group.token';
 import type { DescribedFormControl } from '@forms/controls/base/described-form-control';
 import { controlTextsId } from '@forms/validation-display/control-texts-id';
 import { watchIsControlRequired } from '@forms/validation-display/watch-is-control-required';
-
-type ToolkitElement = HTMLElement & { getInputElement?: () => Promise<HTMLElement> };
+import { drawnField } from './drawn-field';
 
 /**
  * Tells assistive technology what stands around a field of the toolkit: the texts under it, whether its value is wrong
@@ -15,7 +14,7 @@ type ToolkitElement = HTMLElement & { getInputElement?: () => Promise<HTMLElemen
  */
 @Directive({ selector: '[qorFieldAria]' })
 export class FieldAriaDirective {
-  private readonly element = inject<ElementRef<ToolkitElement>>(ElementRef).nativeElement;
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly group = inject(CONTROL_GROUP, { optional: true });
 
   readonly qorFieldAria = input.required<DescribedFormControl>();
@@ -23,7 +22,7 @@ export class FieldAriaDirective {
   constructor() {
     toObservable(this.qorFieldAria)
       .pipe(
-        switchMap((control) => combineLatest([defer(() => findField(this.element)), this.watchAttributes(control)])),
+        switchMap((control) => combineLatest([defer(() => drawnField(this.element)), this.watchAttributes(control)])),
         takeUntilDestroyed(),
       )
       .subscribe(([field, attributes]) => {
@@ -45,11 +44,4 @@ export class FieldAriaDirective {
       })),
     );
   }
-}
-
-/** The native field, or the element itself where it plays the field. */
-async function findField(element: ToolkitElement): Promise<HTMLElement> {
-  if (element.getInputElement) return element.getInputElement();
-  await new Promise((resolve) => requestAnimationFrame(resolve));
-  return element;
 }

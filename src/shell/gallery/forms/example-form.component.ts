@@ -23,7 +23,7 @@ import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
     ToggleSwitchControlShellComponent,
   ],
   template: `
-    <form [formGroup]="form" (ngSubmit)="submitForm()">
+    <form [formGroup]="form">
       <qor-text-control label="Name" autoComplete="name" autoCapitalize="words" formControlName="name" />
       <qor-text-control
         label="E-mail"
@@ -41,7 +41,6 @@ import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
       <qor-toggle-switch-control label="Send reminders" formControlName="reminders" />
       <qor-checkbox-control label="I agree with the rules of the club" formControlName="consent" />
       <qor-form-errors />
-      <button type="submit" hidden></button>
     </form>
   `,
   styles: `
