@@ -29,6 +29,14 @@ export default defineConfig(
       ],
       '@angular-eslint/directive-selector': ['error', { type: 'attribute', prefix: 'qor', style: 'camelCase' }],
       '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          name: '@ionic/angular',
+          message: 'Its main entry loads every element: import from @ionic/angular/ion-….',
+          allowTypeImports: true,
+        },
+      ],
     },
   },
   {

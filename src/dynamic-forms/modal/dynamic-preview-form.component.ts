@@ -16,6 +16,12 @@ import type { TypedDynamicFormItem } from '../records/dynamic-form-item';
       [submitMethod]="submitMethod"
     />
   `,
+  styles: `
+    :host {
+      display: block;
+      padding: var(--qor-space-4);
+    }
+  `,
 })
 export class DynamicPreviewFormComponent {
   readonly items = input<readonly TypedDynamicFormItem[] | null>();

@@ -28,6 +28,13 @@ import type { DynamicFormItemKind } from '../records/dynamic-form-item-kind';
   styles: `
     :host {
       display: block;
+      padding: var(--qor-space-4);
+      border: 1px solid var(--theme-line);
+      border-radius: var(--qor-radius-l);
+    }
+
+    :host-context(qor-dynamic-form-sub-form-item) {
+      padding: var(--qor-space-3);
     }
   `,
 })

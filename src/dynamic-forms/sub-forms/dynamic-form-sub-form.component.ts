@@ -27,7 +27,6 @@ import { DYNAMIC_FORMS_DYNAMIC_ARRAY_REMOVING_OPTIONS } from './dynamic-forms-dy
           <qor-button
             color="systemContrast"
             [fill]="isTouch ? 'color' : 'outline'"
-            [size]="isTouch ? 'small' : 'normal'"
             (click)="addNewItem()"
             >{{
               subForm().new_button?.text ||

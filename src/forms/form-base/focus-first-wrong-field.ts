@@ -1,16 +1,18 @@
-/** Takes the user to the topmost message in a form: into its field, or to the list of what concerns the whole form. */
+/** Takes the user to the topmost message in a form: into its field where there is one, else to the message itself. */
 export function focusFirstWrongField(form: HTMLElement): void {
-  const message = form.querySelector('qor-form-control-errors');
-  const field = message && findFieldOf(message, form);
+  const message = form.querySelector('qor-form-control-errors') ?? form.querySelector('qor-form-errors');
+  const field = message && findFieldOf(message);
   if (field) field.focus();
-  else form.querySelector('qor-form-errors')?.scrollIntoView?.({ block: 'center' });
+  else message?.scrollIntoView?.({ block: 'center' });
 }
 
-/** A message stands under its field, so the field is the first thing in the nearest block that has one. */
-function findFieldOf(message: Element, form: HTMLElement): HTMLElement | null {
-  for (let block = message.parentElement; block && block !== form; block = block.parentElement) {
+/** A message stands under its field. The nearest block with something to focus has it, unless that spans more fields. */
+function findFieldOf(message: Element): HTMLElement | null {
+  let block = message.parentElement;
+  while (block && block.querySelectorAll('qor-form-control-subtext').length < 2) {
     const field = findFocusable(block);
     if (field) return field;
+    block = block.parentElement;
   }
   return null;
 }

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { IonBadge } from '@ionic/angular';
+import { IonBadge } from '@ionic/angular/ion-badge';
 import { VersatileBadgeComponent } from './versatile-badge.component';
 
 @Component({

@@ -1,5 +1,5 @@
 import { Component, ElementRef, ViewChild } from '@angular/core';
-import { IonButton } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
 import { SpinnerComponent } from '@kit/spinner/spinner.component';
 import { type ButtonColor, type ButtonFill, VersatileButtonComponent } from './versatile-button.component';
 

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { AlertController, type AlertOptions } from '@ionic/angular';
+import { type AlertOptions } from '@ionic/angular';
+import { AlertController } from '@ionic/angular/alert-controller';
 import { type Observable, lastValueFrom, toArray } from 'rxjs';
 import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
 import { IonConfirmService } from './ion-confirm.service';

@@ -1,5 +1,5 @@
 import { type ComponentRef, Injectable, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { type Observable, ReplaySubject, defer, from, map, switchMap } from 'rxjs';
 import { type DialogOptions, type DialogRef, DialogService } from '@core/platform/dialog.service';
 import { IonDialogComponent } from './ion-dialog.component';

@@ -1,5 +1,5 @@
 import { Injectable, Injector, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, from, map } from 'rxjs';
 import { type DrawerHandle, type DrawerOptions, DrawerService } from '@core/platform/drawer.service';

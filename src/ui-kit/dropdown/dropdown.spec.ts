@@ -1,7 +1,8 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { type AlertInput, AlertController } from '@ionic/angular';
+import { type AlertInput } from '@ionic/angular';
+import { AlertController } from '@ionic/angular/alert-controller';
 import { BehaviorSubject } from 'rxjs';
 import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
 import { ClickDropdownDirective } from './click-dropdown.directive';

@@ -1,6 +1,7 @@
 import type { Injector } from '@angular/core';
 import { Router } from '@angular/router';
-import { type AlertButton, AlertController, type AlertInput, type AlertOptions } from '@ionic/angular';
+import { type AlertButton, type AlertInput, type AlertOptions } from '@ionic/angular';
+import { AlertController } from '@ionic/angular/alert-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import {
   BehaviorSubject,

@@ -1,7 +1,8 @@
 import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonItem, IonRouterLink } from '@ionic/angular';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import { LocationService } from '@core/platform/location.service';
 import { BadgeComponent } from '@kit/badge/badge.component';
 import { ItemDetailIconComponent } from '@kit/item-detail-icon/item-detail-icon.component';

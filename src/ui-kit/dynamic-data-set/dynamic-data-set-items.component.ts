@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { IonItem } from '@ionic/angular';
+import { IonItem } from '@ionic/angular/ion-item';
 import { DynamicContentValueComponent } from '@kit/dynamic-content-value/dynamic-content-value.component';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { LabeledItemContentComponent } from '@kit/labeled-item-content/labeled-item-content.component';

@@ -1,6 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component } from '@angular/core';
-import { IonItem } from '@ionic/angular';
+import { IonItem } from '@ionic/angular/ion-item';
 import { of } from 'rxjs';
 import { SingleDynamicContentValueComponent } from '@kit/dynamic-content-value/single-dynamic-content-value.component';
 import { ItemDetailIconComponent } from '@kit/item-detail-icon/item-detail-icon.component';

@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonFabButton, IonRouterLink } from '@ionic/angular';
+import { IonFabButton } from '@ionic/angular/ion-fab-button';
+import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import { IconComponent } from '@kit/icon/icon.component';
 import type { FloatingActionButtonItem } from './floating-action-button-item';
 

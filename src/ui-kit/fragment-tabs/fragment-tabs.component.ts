@@ -1,7 +1,8 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, Input, inject, output } from '@angular/core';
 import { ActivatedRoute, type Params, Router } from '@angular/router';
-import { IonSegment, IonSegmentButton } from '@ionic/angular';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { type Observable, ReplaySubject, asyncScheduler, auditTime, combineLatest, map, of, switchMap } from 'rxjs';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
 import { BadgeComponent } from '@kit/badge/badge.component';

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { IonList } from '@ionic/angular';
+import { IonList } from '@ionic/angular/ion-list';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
 
 /** A block of rows: the toolkit's `ion-item`, or elements of the kit that draw one. */

@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { IonLabel } from '@ionic/angular';
+import { IonLabel } from '@ionic/angular/ion-label';
 
 /** A value and its label within a list row. */
 @Component({

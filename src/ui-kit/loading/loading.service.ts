@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { LoadingController } from '@ionic/angular';
+import { LoadingController } from '@ionic/angular/loading-controller';
 import { type Observable, defer, finalize, switchMap } from 'rxjs';
 
 /** Covers the whole page while a piece of work runs. */

@@ -2,7 +2,7 @@ import { ComponentPortal } from '@angular/cdk/portal';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { provideIonicAngular } from '@ionic/angular';
+import { provideIonicAngular } from '@ionic/angular/provide';
 import { OverlayedIonAppComponent } from './overlayed-ion-app.component';
 import { OverlayedIonAppService } from './overlayed-ion-app.service';
 

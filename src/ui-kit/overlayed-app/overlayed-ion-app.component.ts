@@ -1,6 +1,7 @@
 import { type ComponentPortal, PortalModule } from '@angular/cdk/portal';
 import { Component, DOCUMENT, ViewEncapsulation, inject, signal } from '@angular/core';
-import { IonApp, IonRouterOutlet } from '@ionic/angular';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { OverlayedIonAppService } from './overlayed-ion-app.service';
 

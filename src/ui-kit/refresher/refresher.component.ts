@@ -1,6 +1,9 @@
 import { Component, inject, output } from '@angular/core';
 import { Haptics, ImpactStyle } from '@capacitor/haptics';
-import { Config, IonRefresher, IonRefresherContent, IonSpinner } from '@ionic/angular';
+import { Config } from '@ionic/angular/common';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 import type { RefresherAction } from './refresher-action';
 
 /**

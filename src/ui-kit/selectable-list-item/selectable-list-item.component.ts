@@ -1,6 +1,7 @@
 import { Component, input, model, output } from '@angular/core';
 import type { SafeUrl } from '@angular/platform-browser';
-import { IonCheckbox, IonItem } from '@ionic/angular';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonItem } from '@ionic/angular/ion-item';
 import { BadgeComponent } from '@kit/badge/badge.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
 import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { IonThumbnail } from '@ionic/angular';
+import { IonThumbnail } from '@ionic/angular/ion-thumbnail';
 import { IconComponent } from '@kit/icon/icon.component';
 import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
 

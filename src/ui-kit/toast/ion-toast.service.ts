@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Haptics, NotificationType } from '@capacitor/haptics';
-import { ToastController } from '@ionic/angular';
+import { ToastController } from '@ionic/angular/toast-controller';
 import { ToastService } from '@core/platform/toast.service';
 
 const TOASTS = {

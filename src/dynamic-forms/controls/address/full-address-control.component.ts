@@ -43,7 +43,6 @@ const TYPING_PAUSE = 100;
     TranslocoPipe,
   ],
   template: `
-    @let country = 'shared/labels.country.val' | transloco;
     <div role="group" [attr.aria-label]="label" [formGroup]="internalForm">
       @if (label) {
         <div class="label" aria-hidden="true" [attr.title]="toolTip">{{ label }}</div>
@@ -51,9 +50,8 @@ const TYPING_PAUSE = 100;
       <qor-country-control
         formControlName="country"
         [allowClear]="true"
-        [label]="country"
+        [label]="'shared/labels.country.val' | transloco"
         [labelOnTop]="labelOnTop"
-        [placeholder]="country"
       />
       @if (countryId(); as countryId) {
         <div class="register" [hidden]="!hasRegister()">
@@ -107,7 +105,6 @@ const TYPING_PAUSE = 100;
     .label {
       color: var(--theme-color-medium-text);
       font-size: var(--qor-text-s);
-      font-weight: 600;
     }
 
     [hidden] {

@@ -1,7 +1,8 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, computed, inject, viewChild } from '@angular/core';
+import { Component, computed, effect, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { TranslocoPipe } from '@jsverse/transloco';
 import { distinctUntilChanged, map } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
@@ -14,16 +15,16 @@ import { REMOVED_ITEMS_REGISTER } from '../../sub-forms/removed-items-register.t
 /** Removes an item of a sub-form, and brings it back. The gateway removes it when the form is stored. */
 @Component({
   selector: 'qor-remove-button-action-control',
-  imports: [AsyncPipe, ButtonComponent, FormControlSubtextComponent],
+  imports: [AsyncPipe, ButtonComponent, FormControlSubtextComponent, TranslocoPipe],
   template: `
     @if (isShown()) {
       <qor-button
-        size="small"
         [color]="isRemoved() ? 'systemContrast' : 'danger'"
+        [fill]="isRemoved() ? 'outline' : 'link'"
         [isDisabled]="isDisabled$ | async"
         (click)="toggle()"
         (focusout)="handleBlur()"
-        >{{ label }}</qor-button
+        >{{ isRemoved() ? ('modules.dynamic_forms/actions.restore_item.val' | transloco) : label }}</qor-button
       >
       <qor-form-control-subtext [baseFormControl]="this" />
     }
@@ -51,6 +52,12 @@ export class RemoveButtonActionControlComponent extends BaseVersatileFormControl
     const { options } = this;
     return !options || !!(this.isRemoved() ? options.canAdd() : options.canRemove());
   });
+
+  constructor() {
+    super();
+    // Takes the room of its field along.
+    effect(() => (this.isShown() ? this.removeHostCssClass('hidden!') : this.addHostCssClass('hidden!')));
+  }
 
   override ngOnInit(): void {
     super.ngOnInit();

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular';
+import { ActionSheetController } from '@kit/action-sheet/action-sheet-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import { EMPTY, type Observable, catchError, defer, of, switchMap, tap } from 'rxjs';
 import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';

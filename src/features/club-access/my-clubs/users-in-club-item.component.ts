@@ -1,6 +1,10 @@
 import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
 import { Component, ElementRef, Renderer2, computed, effect, inject, input } from '@angular/core';
-import { IonItem, IonItemOption, IonItemOptions, IonItemSliding, IonRouterOutlet } from '@ionic/angular';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonItemOption } from '@ionic/angular/ion-item-option';
+import { IonItemOptions } from '@ionic/angular/ion-item-options';
+import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { type Observable, Subject, exhaustMap, switchMap } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';

@@ -1,5 +1,5 @@
 import { Injectable, type Type, inject } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular';
+import { ActionSheetController } from '@kit/action-sheet/action-sheet-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import {
   EMPTY,

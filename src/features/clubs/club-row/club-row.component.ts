@@ -1,6 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, input } from '@angular/core';
-import { IonItem } from '@ionic/angular';
+import { IonItem } from '@ionic/angular/ion-item';
 import type { Club } from '@core/records/club';
 import { ItemDetailIconComponent } from '@kit/item-detail-icon/item-detail-icon.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';

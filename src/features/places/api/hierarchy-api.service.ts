@@ -106,7 +106,7 @@ export abstract class HierarchyApiService<T extends { id: number }> extends Read
       if (item === undefined) storage.delete(id);
       else storage.set(id, item);
     };
-    const pending$ = item$.pipe(tap({ next: settle, error: () => settle(), complete: () => settle() }));
+    const pending$ = item$.pipe(tap<T | null>({ next: settle, error: () => settle(), complete: () => settle() }));
     storage.set(id, pending$);
     return pending$;
   }

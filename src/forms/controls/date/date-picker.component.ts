@@ -1,7 +1,10 @@
 import { Component, LOCALE_ID, computed, inject, input, output, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NgControl } from '@angular/forms';
-import { type DatetimeCustomEvent, IonButton, IonDatetime, IonModal } from '@ionic/angular';
+import { type DatetimeCustomEvent } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonDatetime } from '@ionic/angular/ion-datetime';
+import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { formatISO } from 'date-fns/formatISO';
 import { switchMap } from 'rxjs';

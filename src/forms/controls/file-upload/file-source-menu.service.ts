@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular';
+import { ActionSheetController } from '@kit/action-sheet/action-sheet-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import { nanoid } from 'nanoid';
 import { type Observable, Subject, filter, map, switchAll, switchMap } from 'rxjs';

@@ -1,6 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, signal, viewChild } from '@angular/core';
-import { IonItem, IonModal } from '@ionic/angular';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { combineLatest, map } from 'rxjs';
 import { isDeepBlank } from '@core/lib/is-deep-blank';

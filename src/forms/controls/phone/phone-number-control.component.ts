@@ -1,7 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, ElementRef, type OnInit, afterNextRender, signal, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { IonInput } from '@ionic/angular';
+import { IonInput } from '@ionic/angular/ion-input';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { InternationalizationApiModule } from '@core/i18n/api/internationalization-api.module';

@@ -1,7 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, ElementRef, ErrorHandler, inject, signal, viewChild } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { IonInput } from '@ionic/angular';
+import { IonInput } from '@ionic/angular/ion-input';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { EMPTY, type Observable, catchError, debounceTime, map, of, switchMap } from 'rxjs';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';

@@ -1,6 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
-import { AlertController, type AlertInput } from '@ionic/angular';
+import { type AlertInput } from '@ionic/angular';
+import { AlertController } from '@ionic/angular/alert-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import { isDeepBlank } from '@core/lib/is-deep-blank';
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';

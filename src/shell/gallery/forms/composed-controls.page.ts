@@ -1,19 +1,26 @@
-import { Component } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { DynamicMultipliedValueControlShellComponent } from '@forms/controls/dynamic-multiplied-value/dynamic-multiplied-value-control-shell.component';
 import type { ControlComponentConfiguration } from '@forms/controls/dynamic-control/control-component-configuration';
 import { ImmutableDynamicContentValueControlShellComponent } from '@forms/controls/immutable-dynamic-content-value/immutable-dynamic-content-value-control-shell.component';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
+import { FormOptionalItemComponent } from '@forms/optional-item/form-optional-item.component';
+import { ButtonComponent } from '@kit/button/button.component';
+import { GalleryExampleComponent } from '../frame/gallery-example.component';
 import { VALUE_PROVIDERS } from '../values/value-providers';
 import { ControlStatesComponent } from './control-states.component';
 
 @Component({
   selector: 'qor-gallery-composed-controls',
   imports: [
+    ButtonComponent,
     ControlStatesComponent,
     DynamicMultipliedValueControlShellComponent,
+    FormOptionalItemComponent,
+    GalleryExampleComponent,
     ImmutableDynamicContentValueControlShellComponent,
     ReactiveFormsModule,
+    TextControlShellComponent,
   ],
   template: `
     <qor-gallery-control-states heading="List of values" [filled]="['Saturday', 'Sunday']" [wrong]="['Saturday', ' ']">
@@ -37,10 +44,21 @@ import { ControlStatesComponent } from './control-states.component';
         />
       </ng-template>
     </qor-gallery-control-states>
+
+    <qor-gallery-example heading="A part that can be taken away">
+      @if (hasPoll()) {
+        <qor-form-optional-item title="Poll" (removeClick)="hasPoll.set(false)">
+          <qor-text-control label="Question" />
+        </qor-form-optional-item>
+      } @else {
+        <qor-button fill="outline" (click)="hasPoll.set(true)">Add a poll</qor-button>
+      }
+    </qor-gallery-example>
   `,
   providers: [VALUE_PROVIDERS],
 })
 export class ComposedControlsPage {
+  protected readonly hasPoll = signal(true);
   protected readonly row: ControlComponentConfiguration = {
     component: TextControlShellComponent,
     componentStaticInputs: { label: 'Days that suit you', placeholder: 'Type an option', helpText: 'At least two.' },

@@ -1,7 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router, RouterLink, RouterOutlet } from '@angular/router';
-import { IonApp, IonContent } from '@ionic/angular';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonContent } from '@ionic/angular/ion-content';
 import { filter, map } from 'rxjs';
 import { GALLERY_PAGES } from '../gallery-pages';
 import { TarnfoldMemberAppSplashScreenService } from '../../start-up/tarnfold-member-app-splash-screen.service';

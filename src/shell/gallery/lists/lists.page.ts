@@ -1,5 +1,6 @@
 import { Component, signal } from '@angular/core';
-import { IonItem, IonItemOption } from '@ionic/angular';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonItemOption } from '@ionic/angular/ion-item-option';
 import { BadgeComponent } from '@kit/badge/badge.component';
 import { DetailItemComponent } from '@kit/detail-item/detail-item.component';
 import {

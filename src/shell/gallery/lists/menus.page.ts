@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { IonFab } from '@ionic/angular';
+import { IonFab } from '@ionic/angular/ion-fab';
 import { of } from 'rxjs';
 import type { DynamicActionListItem } from '@kit/dynamic-action-list/dynamic-action-list-item';
 import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-action-list.component';
