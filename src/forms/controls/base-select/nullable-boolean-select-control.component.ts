@@ -2,9 +2,9 @@ import { Component, Input, type SimpleChanges, inject } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { TranslocoService } from '@jsverse/transloco';
 import { map, startWith } from 'rxjs';
+import type { SelectControlOption } from '@forms/controls/select/select-control-option';
 import { AbstractBaseSelectControl } from './abstract-base-select-control.component';
 import { BaseSelectControl } from './base-select-control.component';
-import type { SelectControlOption } from '@forms/controls/select/select-control-option';
 
 /** Stands for null within the select, to which null means that nothing has been chosen. */
 const NULL_VALUE = '__NULL_VALUE_PLACEHOLDER__';

@@ -4,6 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { KeyboardService } from '@core/platform/keyboard.service';
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
 import { IonFormControlWrapperComponent } from '@forms/controls/touch-field/ion-form-control-wrapper.component';
+import { controlLabelId } from '@forms/validation-display/control-label-id';
 import { BaseVersatileWysiwygControl } from './base-versatile-wysiwyg-control.component';
 import { WysiwygToolbarComponent } from './wysiwyg-toolbar.component';
 
@@ -21,7 +22,7 @@ import { WysiwygToolbarComponent } from './wysiwyg-toolbar.component';
         [style.--min-rows]="autoSize.minRows"
       >
         @if (label) {
-          <div class="label-text-wrapper" [id]="_id">
+          <div class="label-text-wrapper" [id]="labelId">
             <span class="label-text">{{ label }}</span>
           </div>
         }
@@ -36,7 +37,7 @@ import { WysiwygToolbarComponent } from './wysiwyg-toolbar.component';
             aria-multiline="true"
             [attr.aria-disabled]="isDisabled$ | async"
             [attr.aria-label]="label ? null : placeholder"
-            [attr.aria-labelledby]="label ? _id : null"
+            [attr.aria-labelledby]="label ? labelId : null"
             [attr.aria-placeholder]="placeholder"
             [class.textarea-styling]="!allowHtml"
             [qorFieldAria]="this"
@@ -59,6 +60,8 @@ import { WysiwygToolbarComponent } from './wysiwyg-toolbar.component';
 })
 export class WysiwygControlComponent extends BaseVersatileWysiwygControl {
   protected readonly surface = viewChild.required<ElementRef<HTMLElement>>('surface');
+
+  protected readonly labelId = controlLabelId(this);
 
   private readonly isNativeKeyboardVisible = toSignal(inject(KeyboardService).isVisible$);
 

@@ -1,4 +1,4 @@
-import { Component, DOCUMENT, ElementRef, afterNextRender, inject, input } from '@angular/core';
+import { Component, DOCUMENT, DestroyRef, ElementRef, afterNextRender, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { EMPTY, fromEvent, map, merge, startWith } from 'rxjs';
@@ -81,7 +81,16 @@ export class WysiwygToolbarComponent {
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    afterNextRender({ write: () => host.showPopover?.() });
+    const destroyRef = inject(DestroyRef);
+    afterNextRender({
+      write: () => {
+        host.showPopover?.();
+        // The end of the page, where forms have their button, can still be scrolled above the toolbar.
+        const page = host.closest<HTMLElement>('ion-content');
+        page?.style.setProperty('--keyboard-offset', `${host.offsetHeight}px`);
+        destroyRef.onDestroy(() => page?.style.removeProperty('--keyboard-offset'));
+      },
+    });
   }
 
   private watchKeyboardHeight() {

@@ -57,7 +57,7 @@ import { GALLERY_LANGUAGES } from './gallery-languages';
         [useImageEndpoint]="true"
       />
       <qor-form-errors />
-      <qor-submit-button label="Send" [loading]="isSending()" />
+      <qor-submit-button label="Send" [loading]="isSending()" [useClubColors]="true" />
     </form>
   `,
   styles: `
