@@ -1,9 +1,9 @@
 /** Takes the user to the topmost message in a form: into its field where there is one, else to the message itself. */
 export function focusFirstWrongField(form: HTMLElement): void {
-  const message = form.querySelector('qor-form-control-errors') ?? form.querySelector('qor-form-errors');
+  const message = form.querySelector('qor-form-control-errors');
   const field = message && findFieldOf(message);
   if (field) field.focus();
-  else message?.scrollIntoView?.({ block: 'center' });
+  else (message ?? form.querySelector('qor-form-errors'))?.scrollIntoView?.({ block: 'center' });
 }
 
 /** A message stands under its field. The nearest block with something to focus has it, unless that spans more fields. */
