@@ -12,6 +12,9 @@ import {
   runRouteGuards,
 } from '@core/pages/route-guards-runner.service';
 import { ImageSourceService } from '@core/platform/image-source.service';
+import { AuthModalFormsService } from '@features/club-access/switching/auth-modal-forms.service';
+import { ClubInformationModalModule } from '@features/club-access/switching/club-information-contact.service';
+import { SegmentsActionsService } from '@features/club-access/switching/segments-actions.service';
 import { PushNotificationsRegistererService } from '@features/inbox/push/push-notifications-registerer.service';
 import { UsersWsApiModule } from '@features/inbox/unread/users-ws-api.module';
 import { DrawerOpenerService } from '@kit/drawers/drawer-opener.service';
@@ -64,7 +67,15 @@ export const clubSegmentRoutes: Routes = layoutRoutes(
       ChooseMemberGuard,
       PersonalDataCheckGuard,
       ConsentsGuard,
-      importProvidersFrom(ImagesApiModule, PushNotificationTokensApiModule, UsersWsApiModule),
+      importProvidersFrom(
+        ClubInformationModalModule.forRoot(),
+        ImagesApiModule,
+        PushNotificationTokensApiModule,
+        UsersWsApiModule,
+      ),
+      // Their dialogs show what the club's services know.
+      AuthModalFormsService,
+      SegmentsActionsService,
       PushNotificationsRegistererService,
       { provide: ImageSourceService, useClass: InClubImageSourceService },
       DrawersRegisterService,

@@ -1,7 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ActionSheetController } from '@kit/action-sheet/action-sheet-controller';
-import { TranslocoService } from '@jsverse/transloco';
-import { EMPTY, type Observable, catchError, defer, of, switchMap, tap } from 'rxjs';
+import { EMPTY, type Observable, catchError, of, switchMap, tap } from 'rxjs';
 import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { GeneralClubsApiService } from '@features/clubs/api/general-clubs-api.service';
@@ -16,6 +14,7 @@ import { UsedClub } from '@session/records/used-club';
 import type { UserInClubId } from '@session/records/user-in-club-id';
 import { ClubManagerService } from '@session/selection/club-manager.service';
 import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
+import { ActionMenuService } from '../action-menu.service';
 import { ClubManagerActionsService } from '../club-manager-actions.service';
 import { FailureToastsService } from '../failure-toasts.service';
 import { KnownClubFormsService } from '../pairing/known-club-forms.service';
@@ -23,8 +22,7 @@ import { KnownClubFormsService } from '../pairing/known-club-forms.service';
 /** Everything that "My clubs" offers for one paired club. */
 @Injectable({ providedIn: 'root' })
 export class ClubManagerOperationsService {
-  private readonly actionSheets = inject(ActionSheetController);
-  private readonly translations = inject(TranslocoService);
+  private readonly menu = inject(ActionMenuService);
   private readonly confirmService = inject(ConfirmService);
   private readonly failureToasts = inject(FailureToastsService);
   private readonly knownClubs = inject(KnownClubFormsService);
@@ -39,27 +37,20 @@ export class ClubManagerOperationsService {
   /** Speaks once the menu is shown. */
   openClubSettingsMenu(storedClub: LegacyStoredClub, presentingElement?: HTMLElement): Observable<void> {
     const { storedUsers } = storedClub;
-    const button = (key: string, run: () => unknown) => ({
-      text: this.translations.translate<string>(key),
-      handler: () => void run(),
-    });
-    return defer(async () => {
-      const sheet = await this.actionSheets.create({
-        header: storedClub.club.name,
-        buttons: [
-          button('modules.club_manager/actions.new_login.val', () =>
-            this.handleLoginToExistingClubClick(storedClub, presentingElement).subscribe(),
-          ),
-          button('shared/labels.club_information.val', () => this.openAboutClubModal(storedClub, presentingElement)),
-          ...(storedUsers.length === 1
-            ? [button('modules.auth/actions.logout.val', () => this.removeUserInClub(storedUsers[0], storedClub))]
-            : []),
-          button('modules.club_manager/labels.remove_club.val', () => this.handleRemoveClubButtonClick(storedClub)),
-          { text: this.translations.translate('shared/actions.abort.val'), role: 'cancel' },
-        ],
-      });
-      await sheet.present();
-    });
+    return this.menu.open(storedClub.club.name, [
+      {
+        title: 'modules.club_manager/actions.new_login.val',
+        run: () => this.handleLoginToExistingClubClick(storedClub, presentingElement).subscribe(),
+      },
+      {
+        title: 'shared/labels.club_information.val',
+        run: () => this.openAboutClubModal(storedClub, presentingElement),
+      },
+      ...(storedUsers.length === 1
+        ? [{ title: 'modules.auth/actions.logout.val', run: () => this.removeUserInClub(storedUsers[0], storedClub) }]
+        : []),
+      { title: 'modules.club_manager/labels.remove_club.val', run: () => this.handleRemoveClubButtonClick(storedClub) },
+    ]);
   }
 
   /** Ends when the login form has been left. A club that its gateway no longer knows leaves the phone. */

@@ -76,6 +76,8 @@ export class AddClubByAppCodeFormComponent extends BaseFormComponent<AppCodeValu
   /** The dialog calls it. */
   afterDialogOpen(): void {
     this.control().focus();
+    // A code that was pasted while the dialog was still coming.
+    setTimeout(() => this.form.valid && this.submitForm());
   }
 
   submitForm(): void {

@@ -1,5 +1,4 @@
 import { Injectable, type Type, inject } from '@angular/core';
-import { ActionSheetController } from '@kit/action-sheet/action-sheet-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import {
   EMPTY,
@@ -8,7 +7,6 @@ import {
   defaultIfEmpty,
   defer,
   exhaustMap,
-  lastValueFrom,
   map,
   switchMap,
   take,
@@ -22,8 +20,8 @@ import { MobileAppCurrentService } from '@core/mobile-app/mobile-app-current.ser
 import { DialogService } from '@core/platform/dialog.service';
 import { LocationService } from '@core/platform/location.service';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
-import { GRAPHICS_CONFIGURATION } from '@kit/graphics/graphics-configuration.token';
 import type { ClubEssentialData } from '@session/club-gateway/club-api-validity.service';
+import { ActionMenuService } from '../action-menu.service';
 import { ClubLoginFormsService } from '../signing-in/club-login-forms.service';
 import { AddClubByAppCodeFormComponent, type AppCodeValue } from './add-club-by-app-code-form.component';
 import { AppCodeLookUpService } from './app-code-look-up.service';
@@ -40,7 +38,7 @@ interface AddOption {
 /** The ways to find a club. Each ends in the login to it. */
 @Injectable({ providedIn: 'root' })
 export class ClubManagerModalFormsService {
-  private readonly actionSheets = inject(ActionSheetController);
+  private readonly menu = inject(ActionMenuService);
   private readonly translations = inject(TranslocoService);
   private readonly mobileApp = inject(MobileAppCurrentService);
   private readonly modalForms = inject(ModalFormService);
@@ -50,7 +48,6 @@ export class ClubManagerModalFormsService {
   private readonly scan = inject(ClubCodeScanService);
   private readonly knownClubs = inject(KnownClubFormsService);
   private readonly loginForms = inject(ClubLoginFormsService);
-  private readonly graphicsUrl = inject(GRAPHICS_CONFIGURATION).deployUrl;
   private readonly helpUrl = helpLink(HELP_LINKS.support.appNewClub);
 
   private readonly addOptions: readonly AddOption[] = [
@@ -89,7 +86,18 @@ export class ClubManagerModalFormsService {
         const options = this.addOptions.filter(({ method }) => allowed.includes(method));
         return options.length === 1
           ? options[0].open(presentingElement)
-          : this.presentAddMenu(options, presentingElement);
+          : this.menu.open(this.translations.translate('modules.club_manager/labels.new_club.val'), [
+              ...options.map(({ title, icon, open }) => ({
+                title,
+                icon,
+                run: () => open(presentingElement).subscribe(),
+              })),
+              {
+                title: 'shared/labels.help.val',
+                icon: 'question-mark',
+                run: () => this.location.openLink(this.helpUrl, '_blank'),
+              },
+            ]);
       }),
     );
   }
@@ -135,33 +143,6 @@ export class ClubManagerModalFormsService {
         this.openClubs(list, 'modules.club_manager/labels.find_by_location.val', presentingElement),
       ),
     );
-  }
-
-  /** The toolkit draws the sheet, and takes its icons by their address. */
-  private iconPath(icon: string): string {
-    return `${this.graphicsUrl}/icons/${icon}.svg`;
-  }
-
-  /** The sheet closes when the flow of the chosen way has ended, well or not. */
-  private async presentAddMenu(options: readonly AddOption[], presentingElement?: HTMLElement): Promise<void> {
-    const translate = (key: string) => this.translations.translate<string>(key);
-    const sheet = await this.actionSheets.create({
-      header: translate('modules.club_manager/labels.new_club.val'),
-      buttons: [
-        ...options.map(({ title, icon, open }) => ({
-          text: translate(title),
-          icon: this.iconPath(icon),
-          handler: () => lastValueFrom(open(presentingElement).pipe(map(() => undefined)), { defaultValue: undefined }),
-        })),
-        {
-          text: translate('shared/labels.help.val'),
-          icon: this.iconPath('question-mark'),
-          handler: () => this.location.openLink(this.helpUrl, '_blank'),
-        },
-        { text: translate('shared/actions.abort.val'), icon: this.iconPath('close'), role: 'cancel' },
-      ],
-    });
-    await sheet.present();
   }
 
   /** A tapped club opens over its list. Further taps wait for that to end. */

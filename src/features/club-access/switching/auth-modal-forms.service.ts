@@ -1,13 +1,14 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defaultIfEmpty, defer, map, of, switchMap, take } from 'rxjs';
 import { DialogService } from '@core/platform/dialog.service';
 import { ClubModalFormsService } from '@features/clubs/club-modal-forms.service';
 import { AuthService } from '@session/auth.service';
 
-/** Dialogs about the current club and who acts in it. */
+/** Dialogs about the current club and who acts in it. Within the club they see its services. */
 @Injectable({ providedIn: 'root' })
 export class AuthModalFormsService {
+  private readonly injector = inject(Injector);
   private readonly auth = inject(AuthService);
   private readonly dialogs = inject(DialogService);
   private readonly translations = inject(TranslocoService);
@@ -23,7 +24,7 @@ export class AuthModalFormsService {
       switchMap(({ SwitchMemberModalContentComponent }) =>
         this.dialogs.openDialog({
           title$: this.translations.selectTranslate<string>('modules.auth/actions.switch_member.val'),
-          componentData: { standaloneComponent: SwitchMemberModalContentComponent },
+          componentData: { standaloneComponent: SwitchMemberModalContentComponent, parentInjector: this.injector },
           presentingElement,
         }),
       ),

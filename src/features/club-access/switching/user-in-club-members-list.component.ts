@@ -2,15 +2,16 @@ import { AsyncPipe } from '@angular/common';
 import { Component, ErrorHandler, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { ModalController } from '@ionic/angular';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { type Observable, catchError, map, mergeMap, of, take } from 'rxjs';
+import { EMPTY, type Observable, catchError, map, mergeMap, of, take } from 'rxjs';
 import { settled } from '@core/http/settled';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { ImageSourceService } from '@core/platform/image-source.service';
+import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
 import type { Member } from '@features/members/records/member';
 import { ButtonComponent } from '@kit/button/button.component';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
@@ -53,6 +54,7 @@ import { UserImagesApiService } from './user-images-api.service';
         <qor-item-list>
           @for (member of members; track member.id) {
             <qor-selectable-list-item
+              [badgeValue]="unreadCounts().get(member.id)"
               [title]="member.full_name"
               [subTitle]="member.birthdate | fancyDate: 'fancyDate'"
               [image]="{ src: member.image_id | imageSrc$: 120 | async }"
@@ -108,6 +110,16 @@ export class UserInClubMembersListComponent {
     return session === undefined ? undefined : (session?.members ?? []);
   });
   protected readonly activeMemberId = computed(() => this.session()?.active_member?.id ?? null);
+  /** By member. */
+  protected readonly unreadCounts = toSignal(
+    (inject(UsersWsApiService, { optional: true })?.totalCount$ ?? EMPTY).pipe(
+      map(
+        ({ new_counts_by_member }) => new Map(new_counts_by_member.map(({ member_id, count }) => [member_id, count])),
+      ),
+      catchError(() => EMPTY),
+    ),
+    { initialValue: new Map<number, number>() },
+  );
   /** Marked until the app starts anew with that member. */
   protected readonly chosenMemberId = signal<number | null>(null);
 

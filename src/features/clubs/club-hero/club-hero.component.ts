@@ -1,4 +1,4 @@
-import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
+import { AsyncPipe } from '@angular/common';
 import { Component, type TemplateRef, input } from '@angular/core';
 import type { Club } from '@core/records/club';
 import { StringTemplateOutletDirective } from '@kit/string-template-outlet/string-template-outlet.directive';
@@ -10,7 +10,7 @@ import { GetLogoImageUrlPipe } from '../logo/get-logo-image-url.pipe';
  */
 @Component({
   selector: 'qor-club-hero',
-  imports: [AsyncPipe, GetLogoImageUrlPipe, NgTemplateOutlet, StringTemplateOutletDirective],
+  imports: [AsyncPipe, GetLogoImageUrlPipe, StringTemplateOutletDirective],
   template: `
     @if (club(); as club) {
       <div class="logo">

@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+import { describe } from 'node:test';
+import { eventually, journey, sees } from '../lib/journey.ts';
+import { dialogStands, logIn, offer, storedClubs, tap, typeAppCode } from './steps.ts';
+
+describe('a fresh phone', () => {
+  journey('gets into its club with a code and a password', {}, async ({ page, gateway, open }) => {
+    offer(gateway, 3);
+    await open();
+    await sees(page, 'Your club in your pocket!');
+    await tap(page, 'Add my club');
+    // The only way opens without a menu, and the sixth digit needs no button.
+    await typeAppCode(page, '123456');
+    await sees(page, 'FC Riverside');
+    assert.match(page.url(), /club-manager$/);
+    await logIn(page, 'bob@example.org');
+    await page.waitForURL('**/in-club/dashboard');
+    await page.getByRole('tab', { name: 'Bob' }).waitFor();
+
+    const [lookUp] = gateway.requests({ path: 'auth/current' });
+    assert.match(String(lookUp.headers['club']), /^12\//);
+    assert.equal(lookUp.headers['authorization'], undefined);
+    const [session, ...others] = gateway.requests({ method: 'POST', path: 'auth/sessions' });
+    assert.deepEqual(others, []);
+    const password = 'riverside';
+    assert.deepEqual(session.body, { email: 'bob@example.org', password, lifespan: 'long', member_id: null });
+    assert.doesNotMatch(await storedClubs(page), /eyJ/);
+
+    await page.reload();
+    await page.waitForURL('**/in-club/dashboard');
+  });
+
+  journey('keeps what was typed through every refusal', {}, async ({ page, gateway, open }) => {
+    offer(gateway, 3);
+    gateway.answer({ path: 'mobile-app/clubs/999999', status: 404, body: { message: 'No such club' } });
+    await open();
+    await tap(page, 'Add my club');
+    await typeAppCode(page, '999999');
+    await sees(page, 'No such club');
+    await typeAppCode(page, '123456');
+    await sees(page, 'FC Riverside');
+
+    const refusals = [
+      { status: 401, body: { type: 'InvalidCredentials', message: 'Wrong password' }, shown: 'Wrong password' },
+      { status: 423, body: { type: 'Throttle', message: 'Try again in a minute' }, shown: 'Try again in a minute' },
+      { drop: true, shown: /no answer right now/ },
+    ];
+    for (const { shown, ...answer } of refusals) {
+      gateway.answer({ path: 'auth/sessions', times: 99, ...answer });
+      await logIn(page, 'bob@example.org');
+      await sees(page, shown);
+      gateway.recover();
+      await eventually(async () => assert.equal(await page.locator('ion-toast').count(), 0));
+      assert.equal(await page.getByLabel('E-mail').inputValue(), 'bob@example.org');
+      assert.equal(await page.getByLabel('Password').inputValue(), 'riverside');
+      assert.doesNotMatch(await storedClubs(page), /bob@/);
+    }
+    await tap(page, 'Log in');
+    await page.waitForURL('**/in-club/dashboard');
+  });
+
+  journey('loses the net over the code and goes on', {}, async ({ page, gateway, open }) => {
+    offer(gateway, 3);
+    await open();
+    await tap(page, 'Add my club');
+    // Browsers try a lost request again.
+    gateway.answer({ path: 'mobile-app/clubs', drop: true, times: 99 });
+    await typeAppCode(page, '123456');
+    await sees(page, /no answer right now/);
+    assert.equal(await page.locator('ion-toast').count(), 1);
+    gateway.recover();
+    await tap(page, 'Confirm');
+    await sees(page, 'FC Riverside');
+  });
+});
+
+describe('a one-time code', () => {
+  journey('is asked for after the password', {}, async ({ page, gateway, open }) => {
+    offer(gateway, 3);
+    gateway.put('users', 8, { one_time_code: '654321', has_new_code_app: true });
+    await open();
+    await tap(page, 'Add my club');
+    await typeAppCode(page, '123456');
+    await logIn(page, 'bob@example.org');
+    const form = page.locator('qor-login-to-club-via-otp-form');
+    await form.getByAltText('OTP QR code').waitFor();
+    const code = form.getByLabel('One-time password');
+    assert.equal(await code.getAttribute('autocomplete'), 'one-time-code');
+
+    // Whoever turns away stays at the password, and is told why.
+    await page.locator('ion-modal').last().getByRole('button', { name: 'Close' }).click();
+    await sees(page, 'Log-in failed');
+    await logIn(page, 'bob@example.org');
+
+    await dialogStands(page);
+    await code.fill('111111');
+    await form.getByRole('button', { name: 'Log in', exact: true }).click();
+    await form.getByText("This code isn't right.").first().waitFor();
+    await code.fill('654321');
+    await form.getByRole('button', { name: 'Log in', exact: true }).click();
+    await page.waitForURL('**/in-club/dashboard');
+    const clubs = Object.values(JSON.parse(await storedClubs(page)) as Record<string, { users: object }>);
+    assert.deepEqual(
+      clubs.map(({ users }) => Object.keys(users)),
+      [['8']],
+    );
+  });
+});

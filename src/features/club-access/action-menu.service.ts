@@ -1,0 +1,46 @@
+import { Injectable, inject } from '@angular/core';
+import { ActionSheetController } from '@kit/action-sheet/action-sheet-controller';
+import { TranslocoService } from '@jsverse/transloco';
+import { type Observable, defer } from 'rxjs';
+import { GRAPHICS_CONFIGURATION } from '@kit/graphics/graphics-configuration.token';
+
+export interface ActionMenuItem {
+  /** The key of its text. */
+  title: string;
+  icon?: string;
+  run: () => void;
+}
+
+/** A menu at the bottom of the screen, which can always be left. */
+@Injectable({ providedIn: 'root' })
+export class ActionMenuService {
+  private readonly actionSheets = inject(ActionSheetController);
+  private readonly translations = inject(TranslocoService);
+  private readonly graphicsUrl = inject(GRAPHICS_CONFIGURATION).deployUrl;
+
+  /**
+   * Speaks once the menu is shown. A choice runs when the menu has gone: with another dialog coming meanwhile the
+   * toolkit would leave the page hidden from screen readers.
+   */
+  open(header: string, items: readonly ActionMenuItem[]): Observable<void> {
+    return defer(async () => {
+      const sheet = await this.actionSheets.create({
+        header,
+        buttons: [
+          ...items.map(({ title, icon, run }) => ({
+            text: this.translations.translate<string>(title),
+            icon: icon && `${this.graphicsUrl}/icons/${icon}.svg`,
+            data: run,
+          })),
+          {
+            text: this.translations.translate<string>('shared/actions.abort.val'),
+            icon: items.some(({ icon }) => icon) ? `${this.graphicsUrl}/icons/close.svg` : undefined,
+            role: 'cancel',
+          },
+        ],
+      });
+      void sheet.onDidDismiss<ActionMenuItem['run']>().then(({ data }) => data?.());
+      await sheet.present();
+    });
+  }
+}
