@@ -27,11 +27,19 @@ export class ReplicationDefinitionSelectorComponent {
   protected readonly selectedDefinition = computed(() =>
     this.replicationDefinitions()?.find(({ replicationId }) => replicationId === this.selectedReplication()),
   );
+  /** Not made anew with each choice: the list would open again while it closes. */
   protected readonly items = computed<readonly DropdownItem[]>(() =>
-    (this.replicationDefinitions() ?? []).map(({ name, replicationId }) => ({
-      title: name,
-      isSelected: replicationId === this.selectedReplication(),
-      action: () => this.selectedReplication.set(replicationId),
-    })),
+    (this.replicationDefinitions() ?? []).map(({ name, replicationId }) => this.createItem(name, replicationId)),
   );
+
+  private createItem(title: string, id: string): DropdownItem {
+    const { selectedReplication } = this;
+    return {
+      title,
+      get isSelected() {
+        return selectedReplication() === id;
+      },
+      action: () => selectedReplication.set(id),
+    };
+  }
 }
