@@ -9,14 +9,15 @@ const axeSource = readFileSync(createRequire(import.meta.url).resolve('axe-core/
 
 /** The narrow phones belong to the club whose colours can hardly be read. */
 const PHONES = [
-  { name: 'light', dark: false, width: 390, colors: 'default' },
-  { name: 'dark', dark: true, width: 390, colors: 'riverside' },
-  { name: 'light, narrow, in unlucky colours', dark: false, width: 320, colors: 'unlucky' },
-  { name: 'dark, narrow, in unlucky colours', dark: true, width: 320, colors: 'unlucky' },
-];
+  { colorScheme: 'light', width: 390, colors: 'default' },
+  { colorScheme: 'dark', width: 390, colors: 'riverside' },
+  { colorScheme: 'light', width: 320, colors: 'unlucky' },
+  { colorScheme: 'dark', width: 320, colors: 'unlucky' },
+] as const;
+type Phone = (typeof PHONES)[number];
 
-/** One of the typed values is of a type that nobody knows. */
-const EXPECTED_REPORT = 'type "Something<new>"';
+/** Some examples show what becomes of a failure: a value of a type that nobody knows, a picture that is gone. */
+const INTENDED_FAILURES = /type "Something<new>"|\/missing\.png/;
 
 const AXE_RULES = {
   // The app's page forbids zooming: texts follow the size that is set on the phone.
@@ -24,37 +25,59 @@ const AXE_RULES = {
   // Browsers let the keyboard scroll a page without anything to focus.
   'scrollable-region-focusable': { enabled: false },
   // Some examples are whole pages, inside the gallery's own.
+  'heading-order': { enabled: false },
   'landmark-main-is-top-level': { enabled: false },
   'landmark-no-duplicate-main': { enabled: false },
   'landmark-unique': { enabled: false },
 };
 
-for (const { name, colors, ...phone } of PHONES) {
-  journey(`every page of the gallery is sound: ${name}`, { ...phone, signedIn: 'max' }, async ({ page, open }) => {
-    const findings: string[] = [];
-    page.on('pageerror', (error) => findings.push(error.message));
-    page.on('console', (message) => {
-      if (message.type() === 'error' && !message.text().includes(EXPECTED_REPORT)) findings.push(message.text());
-    });
+/** Each journey takes its share of the pages. */
+const SHARES = 6;
 
-    await open(`/gallery?colors=${colors}`);
-    const links = page.locator('qor-gallery-index a');
-    await links.first().waitFor();
-    await page.evaluate(axeSource);
-    const titles = await links.allTextContents();
+for (let share = 0; share < SHARES; share++) {
+  journey(
+    `every page of the gallery is sound, ${share + 1} of ${SHARES}`,
+    { signedIn: 'max' },
+    async ({ page, open }) => {
+      const report: string[] = [];
+      const errors: string[] = [];
+      page.on('pageerror', (error) => errors.push(error.message));
+      page.on('console', (message) => {
+        const text = `${message.text()} ${message.location().url}`;
+        if (message.type() === 'error' && !INTENDED_FAILURES.test(text)) errors.push(text);
+      });
 
-    const report: string[] = [];
-    for (const title of titles) {
-      await page.getByRole('link', { name: title, exact: true }).click();
-      await page.locator('qor-gallery-index').waitFor({ state: 'detached' });
-      // A video frame of another host may never answer.
-      await page.waitForLoadState('networkidle', { timeout: 2000 }).catch(() => undefined);
-      findings.push(...(await overflowing(page)), ...(await inaccessible(page)));
-      report.push(...findings.splice(0).map((finding) => `${title}: ${finding}`));
-      await page.goBack();
-    }
-    assert.deepEqual(report, []);
-  });
+      await open('/gallery');
+      const links = page.locator('qor-gallery-index a');
+      await links.first().waitFor();
+      await page.evaluate(axeSource);
+      const titles = (await links.allTextContents()).filter((_, index) => index % SHARES === share);
+      for (const title of titles) {
+        await page.getByRole('link', { name: title, exact: true }).click();
+        await page.locator('qor-gallery-index').waitFor({ state: 'detached' });
+        // A video frame of another host may never answer.
+        await page.waitForLoadState('networkidle', { timeout: 2000 }).catch(() => undefined);
+        for (const [index, phone] of PHONES.entries()) {
+          await take(page, phone);
+          // Names and roles are the same on every phone, colours are not.
+          const rules = index ? ['color-contrast'] : [];
+          const findings = [...(await overflowing(page)), ...(await inaccessible(page, rules))];
+          report.push(...findings.map((finding) => `${title}, ${phone.colorScheme}, ${phone.width} px: ${finding}`));
+        }
+        report.push(...errors.splice(0).map((error) => `${title}: ${error}`));
+        await page.getByRole('link', { name: 'Gallery', exact: true }).click();
+      }
+      assert.deepEqual(report, []);
+    },
+  );
+}
+
+async function take(page: Page, { colorScheme, width, colors }: Phone): Promise<void> {
+  await page.emulateMedia({ colorScheme });
+  await page.setViewportSize({ width, height: 844 });
+  await page.getByLabel('Colours').selectOption(colors);
+  // The toolkit fades from one colour to the next.
+  await page.waitForTimeout(300);
 }
 
 /** Elements that stick out of the page. */
@@ -71,11 +94,15 @@ function overflowing(page: Page): Promise<string[]> {
   });
 }
 
-async function inaccessible(page: Page): Promise<string[]> {
-  const violations = await page.evaluate(async (rules) => {
-    const { run } = (window as unknown as { axe: typeof axe }).axe;
-    return (await run(document, { rules, resultTypes: ['violations'] })).violations;
-  }, AXE_RULES);
+async function inaccessible(page: Page, only: string[]): Promise<string[]> {
+  const options: axe.RunOptions = {
+    resultTypes: ['violations'],
+    ...(only.length ? { runOnly: only } : { rules: AXE_RULES }),
+  };
+  const violations = await page.evaluate(
+    async (given) => (await (window as unknown as { axe: typeof axe }).axe.run(document, given)).violations,
+    options,
+  );
   return violations.flatMap(({ id, nodes }) =>
     nodes.map(({ target, any, all, none }) => `${id}: ${target.join(' ')}: ${[...any, ...all, ...none][0]?.message}`),
   );

@@ -120,8 +120,7 @@ function colorVariables(
     '-highlight': base?.highlight,
     '-translucent-base': base?.translucentBase,
     '-text':
-      base &&
-      readableOn([base.translucentBase, ...surfaces.map((surface) => mix(surface, base.baseHex, tint))], base.baseHex),
+      base && readableOn([base.translucentBase, ...surfaces, ...tinted(surfaces, base.baseHex, tint)], base.baseHex),
     '-fill': pair?.surface,
     '-on-fill': pair?.text,
   };
@@ -161,6 +160,10 @@ const ATOM_RULES = [
     '--atom-color: var(--theme-color-basic-contrast); --atom-color-text: var(--theme-color-basic-contrast);',
   ),
 ];
+
+function tinted(surfaces: readonly string[], color: string, tint: number): string[] {
+  return surfaces.map((surface) => mix(surface, color, tint));
+}
 
 function mix(color: string, other: string, percent: number): string {
   return new TinyColor(color).mix(other, percent).toHexString();
