@@ -6,7 +6,7 @@ import { FailedReportFormService } from '@core/platform/failed-report-form.servi
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { ProblemReportingFailedFormComponent } from './problem-reporting-failed-form.component';
 
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class ModalFailedReportFormService extends FailedReportFormService {
   private readonly modalForms = inject(ModalFormService);
   private readonly translations = inject(TranslocoService);

@@ -37,9 +37,18 @@ import { LIVE_CHANNEL_CLIENT_CONFIGURATION } from '@core/live/live-channel-clien
 import { MobileAppModule } from '@core/mobile-app/mobile-app.module';
 import { AboutMenuService } from '@core/platform/about-menu.service';
 import { ConfirmService } from '@core/platform/confirm.service';
+import { FailedReportFormService } from '@core/platform/failed-report-form.service';
 import { RestartService } from '@core/platform/restart.service';
+import {
+  DYNAMIC_FORMS_MODULE_CONFIGURATION,
+  type DynamicFormsModuleConfiguration,
+} from '@dynamic-forms/captcha/dynamic-forms-module-configuration.token';
+import { VERSATILE_CONSENT_FORM_CONTROL_DEFINITIONS } from '@dynamic-forms/controls/consent/versatile-consent-form-control-definitions.token';
+import { VERSATILE_ENUMERATOR_FORM_CONTROL_DEFINITIONS } from '@dynamic-forms/controls/enumerator/versatile-enumerator-form-control-definitions.token';
 import type { EnvironmentRecord } from '@environments/environment-record';
 import { GATEWAY_ENVIRONMENTS } from '@environments/environment';
+import { touchLoadMoreComponentsDefinitions } from '@data-grid/entity-list/touch-load-more-components-definitions';
+import { VERSATILE_LOAD_MORE_COMPONENT_DEFINITIONS } from '@data-grid/entity-list/versatile-load-more-component-definitions.token';
 import { ActionsTriggerModule } from '@features/inbox/api/actions-trigger.module';
 import { touchFormControlDefinitions } from '@forms/controls/definitions/touch-form-control-definitions';
 import { VERSATILE_FORM_CONTROL_DEFINITIONS } from '@forms/controls/definitions/versatile-form-control-definitions.token';
@@ -60,6 +69,8 @@ import { AuthHeaderInterceptor } from '@session/auth-header.interceptor';
 import { ClubManagerAuthModule } from '@session/current-session/club-manager-auth.module';
 import { GlobalPermissionsModule } from '@session/permissions/global-permissions.module';
 import { ClubManagerService } from '@session/selection/club-manager.service';
+import { consentControlDefinitions } from '../form-controls/consent-control-definitions';
+import { enumeratorControlDefinitions } from '../form-controls/enumerator-control-definitions';
 import { LazyAboutMenuService } from '../about/lazy-about-menu.service';
 import { ScheduledActionsResolverModule } from '../links/scheduled-actions-resolver.module';
 import { AppPagesRegistrationsModule } from '../pages/app-pages-registrations.module';
@@ -71,6 +82,7 @@ import { dynamicValueListComponents } from '../value-renderers/dynamic-value-lis
 import { dynamicValueRenderers } from '../value-renderers/dynamic-value-renderers';
 import { apiEnvironmentStream } from './api-environment-stream';
 import { provideDevice } from '../device/provide-device';
+import { LazyFailedReportFormService } from './lazy-failed-report-form.service';
 import { PreloadAfterStart } from './preload-after-start';
 
 /** Everything that lives as long as the app. A restart builds it anew. */
@@ -111,6 +123,7 @@ export function createApplicationConfiguration(
       { provide: ConfirmService, useClass: IonConfirmService },
       { provide: RestartService, useExisting: TarnfoldMemberAppSplashScreenService },
       { provide: AboutMenuService, useExisting: LazyAboutMenuService },
+      { provide: FailedReportFormService, useExisting: LazyFailedReportFormService },
 
       { provide: APP_VERSION, useValue: appVersion },
       { provide: APP_ID, useValue: environment.appId },
@@ -134,6 +147,16 @@ export function createApplicationConfiguration(
       },
       { provide: DYNAMIC_CONTENT_VALUE_COMPONENTS, useValue: dynamicValueRenderers },
       { provide: VERSATILE_FORM_CONTROL_DEFINITIONS, useValue: touchFormControlDefinitions },
+      { provide: VERSATILE_LOAD_MORE_COMPONENT_DEFINITIONS, useValue: touchLoadMoreComponentsDefinitions },
+      { provide: VERSATILE_CONSENT_FORM_CONTROL_DEFINITIONS, useValue: consentControlDefinitions },
+      { provide: VERSATILE_ENUMERATOR_FORM_CONTROL_DEFINITIONS, useValue: enumeratorControlDefinitions },
+      {
+        provide: DYNAMIC_FORMS_MODULE_CONFIGURATION,
+        useValue: {
+          googleRecaptchaV3Key: environment.recaptchaV3ApiKey,
+          captchaScriptUrl: environment.captchaScriptUrl,
+        } satisfies DynamicFormsModuleConfiguration,
+      },
       { provide: DYNAMIC_VALUE_LIST_COMPONENTS, useValue: dynamicValueListComponents },
       { provide: GRAPHICS_CONFIGURATION, useValue: { deployUrl: '/assets/graphics' } },
       { provide: REMOTE_ASSETS_CONFIGURATION, useValue: { url: environment.remoteAssetsUrl } },
