@@ -26,6 +26,11 @@ import { VersatileButtonComponent } from './versatile-button.component';
     qor-button {
       display: block;
 
+      /* Nothing moves when the code arrives. */
+      &:empty {
+        height: var(--button-height, 3rem);
+      }
+
       &.loading,
       &.disabled,
       &.loading button,
