@@ -1,0 +1,195 @@
+import { Component, DestroyRef, ErrorHandler, computed, inject, signal } from '@angular/core';
+import {
+  EMPTY,
+  type Observable,
+  Subject,
+  catchError,
+  defaultIfEmpty,
+  defer,
+  filter,
+  finalize,
+  of,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import type { RequestOptions } from '@core/api/request-options';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { modifyDataGridOptions } from '@core/query/create-data-grid-options';
+import { withFirstPage, withPagination } from '@core/query/data-grid-modifiers';
+import { DataGridPaginator } from '@core/query/data-grid-paginator';
+import { emptyPagedResponse } from '@core/query/paged-response';
+import { appendNewItems, mergeUpdatedItems, prependCreatedItems, removeDeletedItems } from './apply-list-changes';
+import type { ListedRecord } from './list-changes';
+import { type ListAnswer, VersatileEntityListComponent } from './versatile-entity-list.component';
+
+/** The paging of every endless list; a look adds the template and the event that asks for more. */
+@Component({ selector: 'qor-base-entity-list', template: '' })
+export abstract class BaseEntityListComponent<
+  T extends ListedRecord = ListedRecord,
+  LoadMoreEvent = unknown,
+> extends VersatileEntityListComponent<T> {
+  private readonly errorHandler = inject(ErrorHandler);
+  /** A new first page: whatever is still on its way belongs to an older list. */
+  private readonly listStarted$ = new Subject<void>();
+
+  readonly data = signal<readonly T[]>([]);
+  readonly initialDataLoading = signal(false);
+  readonly loadMoreDataLoading = signal(false);
+  readonly dataLoading = computed(() => this.initialDataLoading() || this.loadMoreDataLoading());
+  readonly isAllDataLoaded = signal(false);
+  /** The page that was asked for last. */
+  readonly currentPage = signal(1);
+  /** Of the latest first page; unknown until it is there. */
+  readonly pageCount = signal<number | undefined>(undefined);
+  /** The latest load brought nothing. */
+  readonly hasFailed = signal(false);
+
+  protected readonly destroyRef = inject(DestroyRef);
+
+  constructor() {
+    super();
+    this.observeCreatedItems();
+    this.observeUpdatedItems();
+    this.observeDeletedItems();
+    this.observeAllItemsModificationFunction();
+    this.changes$.pipe(switchMap(() => (this.dataLoader ? this.startAnew() : EMPTY))).subscribe();
+    this.destroyRef.onDestroy(() => this.listStarted$.next());
+  }
+
+  /** After every attempt to load another page, whatever came of it. */
+  protected abstract onLoadMoreComplete(event: LoadMoreEvent): void;
+
+  /** The page size from which the next window is worked out. */
+  get itemsPerPage(): number {
+    return this.itemsPerPageCount || this.options?.paginator.perPage || DataGridPaginator.defaultItemsCountPerPage;
+  }
+
+  /** The list pages through a query of its own; that of the page stays as it is. */
+  enablePagination(): void {
+    this.options &&= modifyDataGridOptions(this.options, withPagination(this.itemsPerPage), withFirstPage);
+  }
+
+  /** For whoever listens: the first page of the query as it is now. */
+  startAnew(clearCache = false): Observable<unknown> {
+    return defer(() => {
+      this.enablePagination();
+      return this.initialDataLoader(clearCache);
+    });
+  }
+
+  initialDataLoader(clearCache = false): Observable<unknown> {
+    return defer(() => {
+      this.listStarted$.next();
+      this.data.set([]);
+      this.currentPage.set(1);
+      this.pageCount.set(undefined);
+      const { options } = this;
+      if (!options || !this.dataLoader) return of(this.acceptFirstPage(emptyPagedResponse));
+      this.initialDataLoading.set(true);
+      return this.ask({ options, ...(clearCache && { clearCacheBeforeRequest: true }) }).pipe(
+        tap((answer) => answer && this.acceptFirstPage(answer)),
+        finalize(() => {
+          this.isAllDataLoaded.set(this.checkAllDataLoaded());
+          this.initialDataLoading.set(false);
+        }),
+      );
+    });
+  }
+
+  loadMore(event: LoadMoreEvent): void {
+    const { options } = this;
+    if (!options || !this.dataLoader || this.isAllDataLoaded() || this.dataLoading()) {
+      return this.onLoadMoreComplete(event);
+    }
+    this.updatePaginator();
+    this.currentPage.set(options.paginator.page);
+    this.loadMoreDataLoading.set(true);
+    this.ask(options)
+      .pipe(
+        finalize(() => {
+          this.onLoadMoreComplete(event);
+          this.isAllDataLoaded.set(this.checkAllDataLoaded());
+          this.loadMoreDataLoading.set(false);
+        }),
+      )
+      .subscribe((answer) => {
+        if (!answer) return;
+        this.data.update((shown) => appendNewItems(shown, answer.data));
+        if (answer.meta) options.paginator.totalItems = answer.meta.item_count;
+      });
+  }
+
+  checkAllDataLoaded(): boolean {
+    const totalItems = this.options?.paginator.totalItems;
+    return typeof totalItems !== 'number' || this.data().length >= totalItems;
+  }
+
+  protected observeCreatedItems(): void {
+    this.follow('createdItemsLoader', () => this.createdItemsLoader).subscribe((change) => {
+      this.data.update((shown) => prependCreatedItems(shown, change, this.orderFn ?? undefined));
+      this.updatePaginator();
+    });
+  }
+
+  protected observeUpdatedItems(): void {
+    this.follow('updatedItemsLoader', () => this.updatedItemsLoader).subscribe((change) =>
+      this.data.update((shown) => mergeUpdatedItems(shown, change)),
+    );
+  }
+
+  protected observeDeletedItems(): void {
+    this.follow('deletedItemsLoader', () => this.deletedItemsLoader).subscribe((change) => {
+      this.data.update((shown) => removeDeletedItems(shown, change));
+      this.updatePaginator();
+    });
+  }
+
+  protected observeAllItemsModificationFunction(): void {
+    this.follow('allItemsModificationFunction$', () => this.allItemsModificationFunction$).subscribe((modify) =>
+      this.data.update(modify),
+    );
+  }
+
+  /** What the latest function of an input brings. */
+  private follow<C>(input: keyof this & string, read: () => (() => Observable<C>) | null | undefined): Observable<C> {
+    return this.changes$.pipe(
+      filter((changes) => input in changes),
+      switchMap(() => read()?.().pipe(catchError((error: unknown) => this.report(error))) ?? EMPTY),
+      takeUntilDestroyed({ destroyRef: this.destroyRef }),
+    );
+  }
+
+  /** One answer, or null when none comes; ends silently once a newer list has started. */
+  private ask(request: RequestOptions): Observable<ListAnswer<T> | null> {
+    this.hasFailed.set(false);
+    return defer(() => this.dataLoader?.(request) ?? EMPTY).pipe(
+      take(1),
+      catchError((error: unknown) => this.report(error)),
+      defaultIfEmpty(null),
+      tap((answer) => this.hasFailed.set(!answer)),
+      takeUntil(this.listStarted$),
+    );
+  }
+
+  private acceptFirstPage({ data, meta }: ListAnswer<T>): void {
+    this.data.set(data);
+    this.pageCount.set(meta?.page_count || 1);
+    if (meta && this.options) this.options.paginator.totalItems = meta.item_count;
+  }
+
+  /** Where the list goes on, by the records that it shows. */
+  private updatePaginator(): void {
+    const paginator = this.options?.paginator;
+    if (!paginator) return;
+    const { perPage, nextPage } = DataGridPaginator.calcPaginator(this.data().length, this.itemsPerPage);
+    paginator.perPage = perPage;
+    paginator.page = nextPage + 1;
+  }
+
+  private report(error: unknown): Observable<never> {
+    this.errorHandler.handleError(error);
+    return EMPTY;
+  }
+}

@@ -1,0 +1,133 @@
+import { TestBed } from '@angular/core/testing';
+import { EMPTY, type Observable, Subject, of, throwError } from 'rxjs';
+import type { RequestOptions } from '@core/api/request-options';
+import { BaseEntity } from '@core/entity/base-entity';
+import { Field } from '@core/entity/field';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withPagination } from '@core/query/data-grid-modifiers';
+import { DataGridOptions } from '@core/query/data-grid-options';
+import { provideGridTesting } from '@data-grid/testing/provide-grid-testing';
+import { EntityListComponent } from './entity-list.component';
+import { IsPageCenterPipe } from './is-page-center.pipe';
+import type { CreatedItemsChange, DeletedItemsChange, UpdatedItemsChange } from './list-changes';
+import type { ListAnswer } from './versatile-entity-list.component';
+
+class Post extends BaseEntity {
+  @Field('Number') id!: number;
+  @Field('String') text?: string;
+  @Field('String') author?: string;
+}
+
+/** Serves the posts 1 to `total` as the gateway would. */
+function serve(total: number) {
+  const asked: string[] = [];
+  const load = (request: RequestOptions): Observable<ListAnswer<Post>> => {
+    const { page, perPage } = (request instanceof DataGridOptions ? request : request.options)?.paginator ?? {};
+    if (!page || !perPage) throw new Error('Every request asks for a page.');
+    asked.push(
+      `${page}/${perPage}${(request as { clearCacheBeforeRequest?: boolean }).clearCacheBeforeRequest ? '!' : ''}`,
+    );
+    const first = (page - 1) * perPage;
+    const count = Math.max(0, Math.min(perPage, total - first));
+    const data = Array.from({ length: count }, (_, index) => new Post({ id: first + index + 1, author: 'Ann' }));
+    return of({ data, meta: { item_count: total, page_count: Math.ceil(total / perPage) } });
+  };
+  return { asked, load };
+}
+
+describe('EntityListComponent', () => {
+  const event = { target: { complete: vi.fn(() => Promise.resolve()) } };
+
+  beforeEach(() => {
+    event.target.complete.mockClear();
+    TestBed.configureTestingModule({ providers: provideGridTesting() });
+  });
+
+  function open(inputs: Record<string, unknown>) {
+    const fixture = TestBed.createComponent(EntityListComponent<Post>);
+    const set = (changes: Record<string, unknown>): void => {
+      for (const [name, value] of Object.entries(changes)) fixture.componentRef.setInput(name, value);
+      fixture.detectChanges();
+    };
+    set({ options: createDataGridOptions(withPagination()), ...inputs });
+    const list = fixture.componentInstance;
+    const ids = (): unknown[] => list.data().map(({ id }) => id);
+    return { fixture, list, set, ids };
+  }
+
+  it.each([
+    ['the size of the query', 100, 25, undefined, ['1/25', '2/24', '3/24', '4/24', '5/24']],
+    ['a fixed size', 35, 25, 10, ['1/10', '2/10', '3/10', '4/10']],
+  ])('loads every record once with %s', (_, total, perPage, itemsPerPageCount, expected) => {
+    const { asked, load } = serve(total);
+    const options = createDataGridOptions(withPagination(perPage));
+    const { list, ids } = open({ options, dataLoader: load, itemsPerPageCount });
+    for (let more = 0; more < 9; more++) list.loadMore(event);
+    expect(ids()).toEqual(Array.from({ length: total }, (_, index) => index + 1));
+    expect(asked).toEqual(expected);
+    expect(event.target.complete).toHaveBeenCalledTimes(9);
+    expect(options.paginator).toMatchObject({ page: 1, perPage });
+  });
+
+  it('keeps late answers out of a newer list', () => {
+    const late$ = new Subject<ListAnswer<Post>>();
+    const { load } = serve(60);
+    const { list, set, ids } = open({ dataLoader: load });
+    set({ dataLoader: (request: RequestOptions) => (request instanceof DataGridOptions ? late$ : load(request)) });
+    list.loadMore(event);
+    expect(list.dataLoading()).toBe(true);
+    set({ dataLoader: serve(2).load });
+    late$.next({ data: [new Post({ id: 30 })], meta: { item_count: 60 } });
+    expect(ids()).toEqual([1, 2]);
+    expect(list.dataLoading()).toBe(false);
+    expect(event.target.complete).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['fails', throwError(() => new Error('offline'))],
+    ['ends without an answer', EMPTY],
+  ])('says so when the first page %s, and loads it at the next attempt', (_, failure$) => {
+    const { list, set, fixture } = open({ dataLoader: () => failure$ });
+    expect(list.hasFailed()).toBe(true);
+    expect(list.pageCount()).toBeUndefined();
+    expect(fixture.nativeElement.querySelector('[role=alert]')).not.toBeNull();
+    set({ dataLoader: serve(3).load });
+    expect(list.data()).toHaveLength(3);
+    expect(fixture.nativeElement.querySelector('[role=alert]')).toBeNull();
+  });
+
+  it('follows changes from elsewhere, from the latest source only', () => {
+    const created$ = new Subject<CreatedItemsChange<Post>>();
+    const updated$ = new Subject<UpdatedItemsChange<Post>>();
+    const deleted$ = new Subject<DeletedItemsChange<Post>>();
+    const { list, set, ids } = open({
+      dataLoader: serve(3).load,
+      createdItemsLoader: () => created$,
+      updatedItemsLoader: () => updated$,
+      deletedItemsLoader: () => deleted$,
+    });
+    created$.next({
+      items: [{ item: new Post({ id: 3 }) }, { item: new Post({ id: 4 }) }],
+      ignoreAlreadyExistingItems: true,
+    });
+    updated$.next({ items: [{ item: { id: 2, text: 'New' } }, { item: { id: 99 } }], itemType: Post });
+    deleted$.next({ items: [{ item: { id: 1 } }] });
+    expect(ids()).toEqual([4, 2, 3]);
+    expect(list.data()[1]).toMatchObject({ text: 'New', author: 'Ann' });
+
+    set({ createdItemsLoader: null });
+    expect(created$.observed).toBe(false);
+  });
+});
+
+describe('isPageCenter', () => {
+  it.each([
+    [25, [13, 26, 39]],
+    [24, [12, 24, 36]],
+    [10, [5, 10, 15, 20, 25, 30, 35, 40]],
+  ])('marks the centres of pages of %i', (size, centres) => {
+    const pipe = new IsPageCenterPipe();
+    const positions = Array.from({ length: 40 }, (_, index) => index + 1);
+    expect(positions.filter((position) => pipe.transform(size, position))).toEqual(centres);
+  });
+});

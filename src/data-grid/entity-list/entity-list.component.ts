@@ -1,0 +1,181 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ApplicationRef,
+  Component,
+  ElementRef,
+  type OnInit,
+  afterRenderEffect,
+  computed,
+  inject,
+  viewChild,
+} from '@angular/core';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { finalize, switchMap } from 'rxjs';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { ButtonComponent } from '@kit/button/button.component';
+import { NoResultsComponent } from '@kit/no-results/no-results.component';
+import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
+import { SkeletonPageComponent } from '@kit/skeleton-page/skeleton-page.component';
+import { BaseEntityListComponent } from './base-entity-list.component';
+import { IsPageCenterPipe } from './is-page-center.pipe';
+import type { ListedRecord } from './list-changes';
+
+interface InfiniteScrollEvent {
+  target: Pick<IonInfiniteScroll, 'complete'>;
+}
+type InfiniteScrollElement = HTMLElement & InfiniteScrollEvent['target'];
+
+/** An endless list on a phone. */
+@Component({
+  selector: 'qor-touch-entity-list',
+  imports: [
+    ButtonComponent,
+    IonInfiniteScroll,
+    IonInfiniteScrollContent,
+    IsPageCenterPipe,
+    NgTemplateOutlet,
+    NoResultsComponent,
+    SkeletonPageComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    @if (options && dataLoader) {
+      @if (initialDataLoading()) {
+        @if (loadingContentTpl) {
+          <ng-container [ngTemplateOutlet]="loadingContentTpl" />
+        } @else if (!shouldHideDefaultLoadingContentTpl) {
+          <qor-skeleton-page variant="textWithIcon" />
+        }
+      } @else {
+        @if (recordTpl) {
+          @let count = data().length;
+          @if (prependContentTpl && count) {
+            <ng-container [ngTemplateOutlet]="prependContentTpl" [ngTemplateOutletContext]="{ $implicit: count }" />
+          }
+          @for (record of data(); track trackByFn($index, record); let isLast = $last) {
+            <div class="record">
+              <ng-container [ngTemplateOutlet]="recordTpl" [ngTemplateOutletContext]="{ $implicit: record }" />
+            </div>
+            @if (pageCenterContentTpl && (isLast || (itemsPerPage | isPageCenter: $index + 1))) {
+              <ng-container [ngTemplateOutlet]="pageCenterContentTpl" />
+            }
+          }
+          @let pages = pageCount();
+          @if (pages && currentPage() >= pages) {
+            @if (!count) {
+              @if (emptyContentTpl) {
+                <ng-container [ngTemplateOutlet]="emptyContentTpl" />
+              } @else if (!shouldHideDefaultEmptyContentTpl) {
+                <qor-no-results
+                  illustration="no-data-dualtone"
+                  [title]="'shared/hints.empty_page.title' | transloco"
+                  [subTitle]="'shared/hints.empty_page.desc' | transloco"
+                />
+              }
+            } @else if (pages > 1 && !loadMoreDataLoading()) {
+              @if (allDataLoadedContentTpl) {
+                <ng-container [ngTemplateOutlet]="allDataLoadedContentTpl" />
+              } @else {
+                <p>{{ 'shared/hints.all_data_has_been_loaded.val' | transloco }}</p>
+              }
+            }
+          }
+        }
+        @if (hasFailed()) {
+          <div class="failure" role="alert">
+            <span>{{ 'shared/labels.fail.val' | transloco }}</span>
+            <qor-button fill="outline" size="small" (click)="tryAgain(scroll)">{{
+              'shared/actions.try_again.val' | transloco
+            }}</qor-button>
+          </div>
+        }
+        <ion-infinite-scroll
+          threshold="0"
+          [disabled]="isAllDataLoaded() || !isLoadMoreActive"
+          (ionInfinite)="loadMore($event)"
+          #scroll
+        >
+          <ion-infinite-scroll-content
+            loadingSpinner="bubbles"
+            [loadingText]="'shared/labels.loading.val' | transloco"
+          />
+        </ion-infinite-scroll>
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    /* Records out of sight cost nothing, however many there are. */
+    .record {
+      padding-block: var(--qor-space-1);
+      contain-intrinsic-block-size: auto 72px;
+      content-visibility: auto;
+      /* The shadows of cards lie outside. */
+      overflow-clip-margin: var(--qor-space-4);
+    }
+
+    p,
+    .failure {
+      margin: var(--qor-space-5) var(--qor-space-4);
+      color: var(--theme-color-medium-text);
+      text-align: center;
+    }
+
+    .failure {
+      display: grid;
+      justify-items: center;
+      gap: var(--qor-space-3);
+    }
+  `,
+})
+export class EntityListComponent<T extends ListedRecord = ListedRecord>
+  extends BaseEntityListComponent<T, InfiniteScrollEvent>
+  implements OnInit
+{
+  private readonly refreshable = inject(RefreshableDirective, { optional: true });
+  private readonly application = inject(ApplicationRef);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly infiniteScroll = viewChild<unknown, ElementRef<InfiniteScrollElement>>(IonInfiniteScroll, {
+    read: ElementRef,
+  });
+  private readonly count = computed(() => this.data().length);
+
+  constructor() {
+    super();
+    afterRenderEffect(() => void (this.count() && this.fillScreen()));
+  }
+
+  ngOnInit(): void {
+    this.refreshable?.refresh$
+      .pipe(
+        switchMap((pull) => this.startAnew(true).pipe(finalize(() => pull.complete()))),
+        takeUntilDestroyed({ destroyRef: this.destroyRef }),
+      )
+      .subscribe();
+  }
+
+  protected override onLoadMoreComplete({ target }: InfiniteScrollEvent): void {
+    void target.complete();
+  }
+
+  protected tryAgain(scroll: InfiniteScrollEvent['target']): void {
+    if (this.data().length) this.loadMore({ target: scroll });
+    else this.startAnew().subscribe();
+  }
+
+  /** The toolkit asks for more when something scrolls; records that leave room on the screen never do. */
+  private async fillScreen(): Promise<void> {
+    // The records have their full height once the code of all their parts is there.
+    await this.application.whenStable();
+    const scroll = this.infiniteScroll()?.nativeElement;
+    const { bottom, height } = this.host.getBoundingClientRect();
+    if (!scroll || !height || !this.isLoadMoreActive) return;
+    const screenEnd = this.host.closest('ion-content')?.getBoundingClientRect().bottom ?? 0;
+    if (bottom - scroll.offsetHeight < screenEnd) this.loadMore({ target: scroll });
+  }
+}
