@@ -97,7 +97,12 @@ export function createApplicationConfiguration(
       provideRouter(routes, withPreloading(PreloadAfterStart), withRouterConfig({ onSameUrlNavigation: 'reload' })),
       provideHttpClient(withInterceptorsFromDi()),
       provideInterceptorChain(AuthHeaderInterceptor),
-      provideIonicAngular({ backButtonText: '', scrollAssist: false, hardwareBackButton: true }),
+      provideIonicAngular({
+        backButtonText: '',
+        scrollAssist: false,
+        hardwareBackButton: true,
+        animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
+      }),
       provideDevice(),
       importProvidersFrom(
         TranslationsRootModule.forRoot(),
