@@ -1,5 +1,5 @@
 import { globSync, readFileSync } from 'node:fs';
-import { type Token, parse } from '@messageformat/parser';
+import { type Message, parseMessage } from '../src/core/i18n/parse-message.ts';
 import { LANGUAGES, type Language, readTranslations } from './translations.ts';
 
 /**
@@ -48,24 +48,19 @@ function toPattern(literal: string): RegExp {
 /** The names of a text's placeholders. */
 function describe(text: string, language: Language, key: string): string {
   try {
-    return [...new Set(placeholders(parse(text), language, key))].sort().join(', ');
+    return [...new Set(placeholders(parseMessage(text), language, key))].sort().join(', ');
   } catch (error) {
     problems.push(`${key} in ${language} doesn't parse: ${String(error)}`);
     return '';
   }
 }
 
-function placeholders(tokens: readonly Token[], language: Language, key: string): string[] {
-  return tokens.flatMap((token) => {
-    if (token.type === 'content' || token.type === 'octothorpe') return [];
-    if (token.type === 'plural')
-      checkPlural(
-        token.cases.map((option) => option.key),
-        language,
-        key,
-      );
-    const inner = 'cases' in token ? token.cases.flatMap((option) => placeholders(option.tokens, language, key)) : [];
-    return [token.arg, ...inner];
+function placeholders(message: Message, language: Language, key: string): string[] {
+  return message.flatMap((part) => {
+    if (typeof part !== 'object') return [];
+    if (!('cases' in part)) return [part.name];
+    if (part.by === 'plural') checkPlural([...part.cases.keys()], language, key);
+    return [part.name, ...[...part.cases.values()].flatMap((inner) => placeholders(inner, language, key))];
   });
 }
 

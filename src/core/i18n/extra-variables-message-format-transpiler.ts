@@ -1,33 +1,39 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
-import type { TranspileParams } from '@jsverse/transloco';
-import { MessageFormatTranspiler } from '@jsverse/transloco-messageformat';
+import type { TranslocoTranspiler, TranspileParams } from '@jsverse/transloco';
 import { ExtraTranslationsVariablesService } from './extra-translations-variables.service';
+import { formatMessage } from './format-message';
+import { LanguageId } from './language-id';
+import { type Message, parseMessage } from './parse-message';
 import { TranslationTranspileError } from './translation-transpile-error';
-
-const NOTHING = /(?!)/;
 
 /** Applies the message-format rules of a text to the caller's parameters and the variables that every text may use. */
 @Injectable()
-export class ExtraVariablesMessageFormatTranspiler extends MessageFormatTranspiler {
+export class ExtraVariablesMessageFormatTranspiler implements TranslocoTranspiler {
   private readonly extraVariables = inject(ExtraTranslationsVariablesService);
   private readonly injector = inject(Injector);
+  private readonly messages = new Map<string, Message>();
+  private language: string = LanguageId.czech;
 
-  /**
-   * The library would first fill placeholders of its own in double braces. Texts have none, but nested rules end in
-   * double braces: "{clubName, select, null {} other {{clubName}}}".
-   */
-  protected override get interpolationMatcher(): RegExp {
-    return NOTHING;
+  onLangChanged(language: string): void {
+    this.language = language;
   }
 
-  override transpile(text: TranspileParams): unknown {
-    const params = { ...text.params, ...this.extraVariables.getExtraTranslationsVariables() };
+  transpile(text: TranspileParams): unknown {
+    const { value, params } = text;
+    if (typeof value !== 'string') return value;
     try {
-      return super.transpile({ ...text, params });
+      const variables = this.extraVariables.getExtraTranslationsVariables();
+      return formatMessage(this.messageOf(value), { ...params, ...variables }, this.language);
     } catch (originalError) {
       this.report(originalError, text);
-      return text.value;
+      return value;
     }
+  }
+
+  private messageOf(text: string): Message {
+    const message = this.messages.get(text) ?? parseMessage(text);
+    this.messages.set(text, message);
+    return message;
   }
 
   /** A broken text must not take its screen with it. */

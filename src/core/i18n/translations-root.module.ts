@@ -6,11 +6,9 @@ import {
   provideTransloco,
   translocoConfig,
 } from '@jsverse/transloco';
-import { TRANSLOCO_MESSAGE_FORMAT_CONFIG } from '@jsverse/transloco-messageformat';
 import { ExtraVariablesMessageFormatTranspiler } from './extra-variables-message-format-transpiler';
 import { HttpAcceptLanguageHeaderService } from './http-accept-language-header.service';
 import { I18nService } from './i18n.service';
-import { LanguageId } from './language-id';
 import { LANGUAGES } from './languages';
 import { TRANSLATIONS_CONFIGURATION } from './translations-configuration.token';
 import { TranslationsHttpLoader } from './translations-http-loader';
@@ -24,7 +22,6 @@ export class TranslationsRootModule {
       providers: [
         provideTransloco({ config: {}, loader: TranslationsHttpLoader }),
         { provide: TRANSLOCO_CONFIG, useFactory: provideConfiguration },
-        { provide: TRANSLOCO_MESSAGE_FORMAT_CONFIG, useValue: { locales: LanguageId.czech } },
         { provide: TRANSLOCO_TRANSPILER, useClass: ExtraVariablesMessageFormatTranspiler },
         { provide: HttpAcceptLanguageHeaderService, useExisting: I18nService },
       ],
