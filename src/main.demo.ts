@@ -1,5 +1,6 @@
 import './shell/device/demo/demo-phone';
+import { startApp } from './start-app';
 
 /** Demo builds open the gallery of all elements under /gallery; everything else is the app itself. */
 if (location.pathname.startsWith('/gallery')) void import('./shell/gallery/main');
-else void import('./main');
+else startApp();
