@@ -1,6 +1,20 @@
-import DOMPurify from 'dompurify';
+const DRAWING_ELEMENTS = new Set(
+  (
+    'svg g defs path circle ellipse line polyline polygon rect text tspan ' +
+    'linearGradient radialGradient stop clipPath mask'
+  ).split(' '),
+);
 
-/** Keeps what draws. A style sheet would reach the whole page that the drawing is put into. */
+/** Scripts, references to anything outside of the drawing, and styles that could cover the page. */
+const HARMFUL_ATTRIBUTE = /^on|href$|^style$/i;
+
+/** Keeps what draws, and nothing that a drawing can hold besides. */
 export function cleanSvg(markup: string): string {
-  return DOMPurify.sanitize(markup, { USE_PROFILES: { svg: true, svgFilters: true }, FORBID_TAGS: ['style'] });
+  const drawing = new DOMParser().parseFromString(markup, 'text/html').querySelector('svg');
+  if (!drawing) return '';
+  for (const element of [drawing, ...drawing.querySelectorAll('*')]) {
+    if (!DRAWING_ELEMENTS.has(element.localName)) element.remove();
+    for (const name of element.getAttributeNames()) if (HARMFUL_ATTRIBUTE.test(name)) element.removeAttribute(name);
+  }
+  return drawing.outerHTML;
 }
