@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { describe } from 'node:test';
+import { field } from '../../gateway/forms/items.ts';
 import { HILLTOP, RIVERSIDE } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees } from '../lib/journey.ts';
-import { logIn, storedClubs, tap } from './steps.ts';
+import { logIn, offer, storedClubs, tap, typeAppCode } from './steps.ts';
 
 const menuOf = (club: string) => `Options for ${club}`;
 
@@ -128,4 +129,40 @@ describe('a lost password', () => {
       await sees(page, 'Choose member');
     });
   }
+});
+
+describe('a newcomer', () => {
+  const registration = 'auth/member_registration';
+
+  journey('registers with a club that takes registrations in the app', {}, async ({ page, gateway, open }) => {
+    const { configuration } = gateway.club(RIVERSIDE);
+    gateway.put('clubs', RIVERSIDE, { configuration: { ...configuration, enable_registrations: 1 } });
+    gateway.put('forms', registration, { items: [field('email', 'email', 'E-mail')], captcha_type: null }, HILLTOP);
+    offer(gateway, 3);
+    await open();
+    const link = page.getByText('New registration');
+    await tap(page, 'Add my club');
+    await typeAppCode(page, '123456');
+    await sees(page, 'Forgotten password?');
+    assert.equal(await link.count(), 0);
+
+    await open('/club-manager');
+    await tap(page, 'Add a new club');
+    await typeAppCode(page, '345678');
+    await link.click();
+    await page.locator('qor-register-to-club-form').getByLabel('E-mail').fill('new@example.org');
+    await tap(page, 'Send registration');
+    await sees(page, 'Registration sent');
+    await tap(page, 'Close');
+    await sees(page, 'Forgotten password?');
+
+    const requests = gateway.requests({ path: registration });
+    assert.deepEqual(
+      requests.map(({ method, host, headers }) => [method, host.split('.')[0], headers['authorization']]),
+      [
+        ['GET', 'staging', undefined],
+        ['POST', 'staging', undefined],
+      ],
+    );
+  });
 });

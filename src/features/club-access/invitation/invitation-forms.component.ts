@@ -1,11 +1,11 @@
 import { Component, computed, inject, input, output, signal, viewChild } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { type Observable, Subject, combineLatest, finalize, switchMap } from 'rxjs';
+import { EMPTY, type Observable, Subject, catchError, combineLatest, finalize, switchMap } from 'rxjs';
+import { ApiValidationError } from '@core/errors/api-validation-error';
 import { settled } from '@core/http/settled';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { Club } from '@core/records/club';
-import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
 import { GlobalErrorsVisibility } from '@forms/validation/global-errors-visibility';
 import { FormSkeletonComponent } from '@kit/form-skeleton/form-skeleton.component';
 import type { ResultPageButton } from '@kit/result-page/result-page-button';
@@ -141,7 +141,7 @@ export class InvitationFormsComponent {
       .pipe(
         switchMap((request$) =>
           request$.pipe(
-            catchApiValidationErrors(this.form(), GlobalErrorsVisibility.onlyUnknown),
+            catchError((error: unknown) => this.showInvalidFields(error)),
             finalize(() => {
               this.form()?.stopLoading();
               this.showSkeletonSignal.set(false);
@@ -185,6 +185,17 @@ export class InvitationFormsComponent {
   /** False when there is none to return to. */
   returnToPreviousStep(): boolean {
     return this.flow.returnToPreviousStep();
+  }
+
+  /** A PIN that came with the link has no form yet. */
+  private showInvalidFields(error: unknown): Observable<never> {
+    if (!(error instanceof ApiValidationError)) throw error;
+    const { invalidFields } = error;
+    this.form()?.parseApiValidationErrors({
+      invalidFields,
+      globalErrorsVisibility: GlobalErrorsVisibility.onlyUnknown,
+    });
+    return EMPTY;
   }
 
   /** The link holds the token, and mostly the PIN, too. */

@@ -2,7 +2,7 @@ import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
-import { EMPTY, type Observable, catchError, map, of, switchMap, take, tap } from 'rxjs';
+import { EMPTY, type Observable, catchError, defer, map, of, switchMap, take, tap } from 'rxjs';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
 import { ApiValidationError } from '@core/errors/api-validation-error';
 import { gatewayMessageOf } from '@core/errors/gateway-message-of';
@@ -10,6 +10,7 @@ import { clubApiEnvironment, clubPath } from '@core/http/club-protocol-request';
 import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { DialogService } from '@core/platform/dialog.service';
+import { DynamicFormsModule } from '@dynamic-forms/form/dynamic-forms.module';
 import { ClubActionsService } from '@features/clubs/club-actions.service';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { UserInClubPasswordsApiService } from '@session/club-gateway/user-in-club-passwords-api.service';
@@ -29,8 +30,6 @@ import { LoginToClubFormComponent } from './login-to-club-form.component';
 import { LoginToClubViaOtpFormComponent } from './login-to-club-via-otp-form.component';
 import { LostPasswordFormComponent, type LostPasswordValue } from './lost-password-form.component';
 import { LostPasswordResultModalContentComponent } from './lost-password-result-modal-content.component';
-import { RegisterToClubFormComponent } from './register-to-club-form.component';
-import { RegisterToClubFormModule } from './register-to-club-form.module';
 
 export interface ClubForm {
   usedClub: UsedClub;
@@ -138,26 +137,27 @@ export class ClubLoginFormsService {
   openRegistrationForm({ usedClub, presentingElement }: ClubForm): Observable<void> {
     const { clubId, clubUUID, environmentType } = clubIdentifiersOf(usedClub);
     const environment$ = of(clubApiEnvironment(clubPath(clubId, clubUUID), environmentType));
-    return this.dialogs
-      .openDialog({
-        title$: this.text('modules.members.pages/public_new_registration.val'),
-        componentData: {
-          component: RegisterToClubFormComponent,
-          module: RegisterToClubFormModule,
-          parentInjector: Injector.create({
-            providers: [{ provide: API_ENVIRONMENT, useValue: environment$ }],
-            parent: this.injector,
-          }),
-        },
-        componentParams: { usedClub },
-        useCustomLayout: true,
-        presentingElement,
-      })
-      .pipe(
-        switchMap(({ afterClose$ }) => afterClose$),
-        take(1),
-        map(() => undefined),
-      );
+    return defer(() => import('./register-to-club-form.component')).pipe(
+      switchMap(({ RegisterToClubFormComponent }) =>
+        this.dialogs.openDialog({
+          title$: this.text('modules.members.pages/public_new_registration.val'),
+          componentData: {
+            component: RegisterToClubFormComponent,
+            module: DynamicFormsModule,
+            parentInjector: Injector.create({
+              providers: [{ provide: API_ENVIRONMENT, useValue: environment$ }],
+              parent: this.injector,
+            }),
+          },
+          componentParams: { usedClub },
+          useCustomLayout: true,
+          presentingElement,
+        }),
+      ),
+      switchMap(({ afterClose$ }) => afterClose$),
+      take(1),
+      map(() => undefined),
+    );
   }
 
   private text(key: string): Observable<string> {

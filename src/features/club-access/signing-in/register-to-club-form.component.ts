@@ -2,16 +2,17 @@ import { Component, type OnInit, inject, input, signal } from '@angular/core';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { MODAL_CONTENT_ELEMENT_REF } from '@core/platform/dialog.service';
 import { ToastService } from '@core/platform/toast.service';
+import { DynamicFormSubmitMethod } from '@dynamic-forms/api/dynamic-form-submit-method';
+import { DynamicFormPageComponent } from '@dynamic-forms/page/dynamic-form-page.component';
 import { dialogClubColors } from '@features/clubs/dialog-club-colors';
 import type { ResultPageButton } from '@kit/result-page/result-page-button';
 import { ResultPageComponent } from '@kit/result-page/result-page.component';
 import type { UsedClub } from '@session/records/used-club';
-import { RegistrationFormComponent } from './registration-form.component';
 
 /** The way into a club for somebody without an account: the club's form, then what happens next. */
 @Component({
   selector: 'qor-register-to-club-form',
-  imports: [RegistrationFormComponent, ResultPageComponent, TranslocoPipe],
+  imports: [DynamicFormPageComponent, ResultPageComponent, TranslocoPipe],
   template: `
     @if (isSubmitted()) {
       <qor-result-page
@@ -21,7 +22,25 @@ import { RegistrationFormComponent } from './registration-form.component';
         [button]="closeButton"
       />
     } @else {
-      <qor-registration-form (successfullySubmitted)="handleSubmitted()" />
+      <qor-dynamic-form-page
+        formId="auth/member_registration"
+        [onCaptchaDestroyOptions]="{ dangerouslyPreventPageReload: true }"
+        [showDefaultFormTitle]="false"
+        [submitMethod]="create"
+        (successfullySubmitted)="handleSubmitted()"
+      />
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      height: 100%;
+    }
+
+    qor-dynamic-form-page {
+      max-width: 40rem;
+      margin-inline: auto;
+      padding: var(--qor-space-4) var(--qor-space-4) calc(var(--qor-space-5) + var(--ion-safe-area-bottom, 0px));
     }
   `,
 })
@@ -33,6 +52,7 @@ export class RegisterToClubFormComponent implements OnInit {
 
   readonly usedClub = input.required<UsedClub>();
 
+  protected readonly create = DynamicFormSubmitMethod.create;
   protected readonly isSubmitted = signal(false);
   protected readonly closeButton: ResultPageButton = {
     title$: this.translations.selectTranslate('shared/actions.close.val'),

@@ -1,21 +1,20 @@
-import { Component, inject, input, signal } from '@angular/core';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { Component, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { Subject, debounceTime, distinctUntilChanged, filter, startWith, switchMap, tap } from 'rxjs';
+import { Subject, debounceTime, distinctUntilChanged, filter, map, startWith } from 'rxjs';
+import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
 import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
-import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withPagination, withSearch, withSort } from '@core/query/data-grid-modifiers';
-import type { DataGridOptions } from '@core/query/data-grid-options';
+import type { Club } from '@core/records/club';
+import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-shell.component';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
-import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
-import { TimesPipe } from '@kit/times/times.pipe';
+import { SkeletonItemListComponent } from '@kit/skeleton-item-list/skeleton-item-list.component';
+import { TypedTemplateDirective } from '@kit/typed-template/typed-template.directive';
 import { PublicClubsByAppApiService } from '../api/public-clubs-by-app-api.service';
 import { ClubRowComponent } from '../club-row/club-row.component';
-import { PagedClubs } from './paged-clubs';
 
 const PAGE_SIZE = 20;
 /** Milliseconds without a key before the gateway is asked. */
@@ -28,52 +27,42 @@ const SHORTEST_KEYWORD = 3;
   selector: 'qor-clubs-list-modal-content',
   imports: [
     ClubRowComponent,
-    IonInfiniteScroll,
-    IonInfiniteScrollContent,
+    EntityListShellComponent,
     IonSearchbar,
     ItemListComponent,
     NoResultsComponent,
-    SkeletonComponent,
-    TimesPipe,
+    SkeletonItemListComponent,
     TranslocoPipe,
+    TypedTemplateDirective,
   ],
   providers: [PublicClubsByAppApiService],
   template: `
     <ion-searchbar
-      autocapitalize="words"
       enterkeyhint="search"
       [placeholder]="'shared/labels.search.val' | transloco"
-      [attr.aria-label]="'shared/labels.search.val' | transloco"
       (ionInput)="keyword$.next($event.detail.value ?? '')"
     />
-    @let found = results();
-    @if (found.clubs(); as clubs) {
-      @if (clubs.length) {
-        <qor-item-list>
-          @for (club of clubs; track club.id) {
-            <qor-club-row [club]="club" (click)="addNewClubByIdentifiersFormOpenerFn()(club.id, club.uuid)" />
-          }
-        </qor-item-list>
-      } @else {
-        <qor-no-results
-          illustration="no-data"
-          [title]="'modules.club_manager/new_club.hints.no_clubs_available.title' | transloco"
-          [subTitle]="'modules.club_manager/new_club.hints.no_clubs_available.desc' | transloco"
-        />
-      }
-      <ion-infinite-scroll [disabled]="!found.hasMore" (ionInfinite)="loadMore($event.target)">
-        <ion-infinite-scroll-content loadingSpinner="bubbles" />
-      </ion-infinite-scroll>
-    } @else if (found.hasFailed()) {
+    <qor-entity-list
+      [dataLoader]="loadClubs"
+      [emptyContentTpl]="noClubs"
+      [loadingContentTpl]="placeholders"
+      [options]="query()"
+      [recordTpl]="row"
+    />
+
+    <ng-template let-club [qorTypedTpl]="rowContext" #row>
+      <qor-item-list>
+        <qor-club-row [club]="club" (click)="addNewClubByIdentifiersFormOpenerFn()(club.id, club.uuid)" />
+      </qor-item-list>
+    </ng-template>
+    <ng-template #placeholders><qor-skeleton-item-list variant="paragraph" [skeletonCount]="5" /></ng-template>
+    <ng-template #noClubs>
       <qor-no-results
-        [title]="'shared/labels.fail.val' | transloco"
-        [actionLink]="{ text: 'shared/actions.try_again.val' | transloco, action: retry }"
+        illustration="no-data"
+        [title]="'modules.club_manager/new_club.hints.no_clubs_available.title' | transloco"
+        [subTitle]="'modules.club_manager/new_club.hints.no_clubs_available.desc' | transloco"
       />
-    } @else {
-      @for (row of 5 | times; track $index) {
-        <qor-skeleton variant="paragraph" />
-      }
-    }
+    </ng-template>
   `,
   styles: `
     :host {
@@ -103,43 +92,24 @@ export class ClubsListModalContentComponent {
   /** What a tapped club opens. */
   readonly addNewClubByIdentifiersFormOpenerFn = input.required<(clubId: number, clubUUID: string) => void>();
 
+  /** What the list hands to a row. */
+  protected readonly rowContext = {} as { $implicit: Club };
   protected readonly keyword$ = new Subject<string>();
-  protected readonly results = signal(this.search(''));
+  protected readonly query = toSignal(
+    this.keyword$.pipe(
+      debounceTime(QUIET_TIME),
+      filter((keyword) => !keyword || keyword.length >= SHORTEST_KEYWORD),
+      startWith(''),
+      distinctUntilChanged(),
+      map((keyword) =>
+        createDataGridOptions(withPagination(PAGE_SIZE), withSort('name', 'ascend'), withSearch(keyword || undefined)),
+      ),
+    ),
+  );
 
-  constructor() {
-    this.keyword$
-      .pipe(
-        debounceTime(QUIET_TIME),
-        filter((keyword) => !keyword || keyword.length >= SHORTEST_KEYWORD),
-        startWith(''),
-        distinctUntilChanged(),
-        tap((keyword) => this.results.set(this.search(keyword))),
-        switchMap(() => this.results().loadNext()),
-        takeUntilDestroyed(),
-      )
-      .subscribe();
-  }
-
-  protected readonly retry = (): void => void this.results().loadNext().subscribe();
-
-  protected loadMore(scroll: { complete: () => void }): void {
-    this.results()
-      .loadNext()
-      .subscribe(() => scroll.complete());
-  }
-
-  private search(keyword: string): PagedClubs {
-    const options = createDataGridOptions(
-      withPagination(PAGE_SIZE),
-      withSort('name', 'ascend'),
-      withSearch(keyword || undefined),
-    );
-    return new PagedClubs((page) => this.api.getAllWithMeta(request(options, page)));
-  }
-}
-
-/** The list itself says what has gone wrong. */
-function request(options: DataGridOptions, page: number) {
-  options.paginator.page = page;
-  return { options, ignoreInterceptors: SKIP_FEEDBACK_INTERCEPTOR_HEADERS };
+  /** The list itself says what has gone wrong. */
+  protected readonly loadClubs = (request: RequestOptions) => {
+    const { configuration } = coerceRequestOptions(request);
+    return this.api.getAllWithMeta({ ...configuration, ignoreInterceptors: SKIP_FEEDBACK_INTERCEPTOR_HEADERS });
+  };
 }
