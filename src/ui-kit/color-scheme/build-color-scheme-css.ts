@@ -1,4 +1,4 @@
-import { TinyColor } from '@ctrl/tinycolor';
+import { type RgbColor, mixColors, parseHexColor, toHexColor } from '@core/values/rgb-color';
 import type { ColorPalette } from '@kit/records/color-palette';
 import type { ColorScheme } from '@kit/records/color-scheme';
 import type { ThemeColor } from '@kit/records/theme-color';
@@ -90,10 +90,12 @@ function paletteBlock(palette: ColorPalette, tint: number): string {
   const surfaces = surfacesOf(palette);
   return [
     ...COLOR_TYPES.map((name) => colorVariables(name, palette[name], surfaces, tint)),
-    ...steps(palette.basic).flatMap((color, index, all) => [
-      `--ion-background-color-step-${(index + 1) * 50}: ${color};`,
-      `--ion-text-color-step-${(index + 1) * 50}: ${all[all.length - 1 - index]};`,
-    ]),
+    ...steps(palette.basic)
+      .map(toHexColor)
+      .flatMap((color, index, all) => [
+        `--ion-background-color-step-${(index + 1) * 50}: ${color};`,
+        `--ion-text-color-step-${(index + 1) * 50}: ${all[all.length - 1 - index]};`,
+      ]),
   ].join(' ');
 }
 
@@ -104,25 +106,24 @@ const READABLE_SUFFIXES = ['-text', '-fill', '-on-fill'];
 function colorVariables(
   name: ColorType,
   color: ThemeColor | null | undefined,
-  surfaces: readonly string[],
+  surfaces: readonly RgbColor[],
   tint: number,
 ): string {
-  const base = isColor(color?.base) ? color : undefined;
-  const contrast = isColor(color?.contrast) ? color : undefined;
-  const pair = base && contrast && readablePair(base.baseHex, contrast.contrastHex);
+  const [base, contrast] = [parseHexColor(color?.base), parseHexColor(color?.contrast)];
+  const pair = base && contrast && readablePair(base, contrast);
   const values: Record<string, string | undefined> = {
-    '': base?.baseHex,
-    '-rgb': base?.baseRgbValues,
-    '-contrast': contrast?.contrastHex,
-    '-contrast-rgb': contrast?.contrastRgbValues,
-    '-shade': base?.shade,
-    '-tint': base?.tint,
-    '-highlight': base?.highlight,
-    '-translucent-base': base?.translucentBase,
-    '-text':
-      base && readableOn([base.translucentBase, ...surfaces, ...tinted(surfaces, base.baseHex, tint)], base.baseHex),
-    '-fill': pair?.surface,
-    '-on-fill': pair?.text,
+    ...(base &&
+      color && {
+        '': color.baseHex,
+        '-rgb': color.baseRgbValues,
+        '-shade': color.shade,
+        '-tint': color.tint,
+        '-highlight': color.highlight,
+        '-translucent-base': color.translucentBase,
+        '-text': toHexColor(readableOn(textSurfaces(color, base, surfaces, tint), base)),
+      }),
+    ...(contrast && color && { '-contrast': color.contrastHex, '-contrast-rgb': color.contrastRgbValues }),
+    ...(pair && { '-fill': toHexColor(pair.surface), '-on-fill': toHexColor(pair.text) }),
   };
   return [...SUFFIXES, ...READABLE_SUFFIXES]
     .filter((suffix) => values[suffix])
@@ -134,16 +135,21 @@ function colorVariables(
 }
 
 /** Everything on which a page puts coloured texts. */
-function surfacesOf({ basic, light }: ColorPalette): string[] {
-  const raised = steps(basic)[1];
-  return [basic, light].flatMap((color) => (isColor(color?.base) ? [color.baseHex] : [])).concat(raised ?? []);
+function surfacesOf({ basic, light }: ColorPalette): RgbColor[] {
+  return [parseHexColor(basic?.base), parseHexColor(light?.base), steps(basic)[1]].filter((color) => !!color);
+}
+
+/** Texts in a colour also stand on its faint version, and on quiet buttons that are tinted with it. */
+function textSurfaces(color: ThemeColor, base: RgbColor, surfaces: readonly RgbColor[], tint: number): RgbColor[] {
+  const tinted = surfaces.map((surface) => mixColors(surface, base, tint));
+  return [parseHexColor(color.translucentBase) ?? base, ...surfaces, ...tinted];
 }
 
 /** From the page's background towards its text colour, in nineteen steps of 5 %. */
-function steps(basic: ThemeColor | null | undefined): string[] {
-  if (!isColor(basic?.base) || !isColor(basic.contrast)) return [];
-  const { baseHex, contrastHex } = basic;
-  return Array.from({ length: 19 }, (_, index) => mix(baseHex, contrastHex, (index + 1) * 5));
+function steps(basic: ThemeColor | null | undefined): RgbColor[] {
+  const [base, contrast] = [parseHexColor(basic?.base), parseHexColor(basic?.contrast)];
+  if (!base || !contrast) return [];
+  return Array.from({ length: 19 }, (_, index) => mixColors(base, contrast, (index + 1) * 5));
 }
 
 const ATOM_RULES = [
@@ -161,18 +167,6 @@ const ATOM_RULES = [
   ),
 ];
 
-function tinted(surfaces: readonly string[], color: string, tint: number): string[] {
-  return surfaces.map((surface) => mix(surface, color, tint));
-}
-
-function mix(color: string, other: string, percent: number): string {
-  return new TinyColor(color).mix(other, percent).toHexString();
-}
-
 function rule(selector: string, declarations: string): string {
   return `${selector} { ${declarations.trim()} }`;
-}
-
-function isColor(value: string | null | undefined): value is string {
-  return !!value && new TinyColor(value).isValid;
 }

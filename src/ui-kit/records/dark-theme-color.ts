@@ -1,8 +1,9 @@
+import { BLACK } from '@core/values/rgb-color';
 import { ThemeColor } from './theme-color';
 
 /** On dark pages a faint version of a colour is nearly black. */
 export class DarkThemeColor extends ThemeColor {
   override get translucentBase(): string {
-    return this.mixBase('#000000', 70);
+    return this.mixBase(BLACK, 70);
   }
 }

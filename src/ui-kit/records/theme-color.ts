@@ -1,9 +1,6 @@
-import { TinyColor } from '@ctrl/tinycolor';
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
-
-const WHITE = '#ffffff';
-const BLACK = '#000000';
+import { BLACK, type RgbColor, WHITE, luminanceOf, mixColors, parseHexColor, toHexColor } from '@core/values/rgb-color';
 
 /** A colour of a palette, with the colour of texts on it. */
 export class ThemeColor extends BaseEntity {
@@ -11,23 +8,23 @@ export class ThemeColor extends BaseEntity {
   @FieldInCreateFormat() @FieldInUpdateFormat() @Field('String') contrast?: string | null;
 
   get isDark(): boolean {
-    return this.parsedBase.getLuminance() < 0.15;
+    return luminanceOf(this.parsedBase) < 0.15;
   }
 
   get baseHex(): string {
-    return this.parsedBase.toHexString();
+    return toHexColor(this.parsedBase);
   }
 
   get baseRgbValues(): string {
-    return rgbValues(this.parsedBase);
+    return this.parsedBase.join(', ');
   }
 
   get contrastHex(): string {
-    return this.parsedContrast.toHexString();
+    return toHexColor(this.parsedContrast);
   }
 
   get contrastRgbValues(): string {
-    return rgbValues(this.parsedContrast);
+    return this.parsedContrast.join(', ');
   }
 
   get shade(): string {
@@ -46,20 +43,15 @@ export class ThemeColor extends BaseEntity {
     return this.mixBase(WHITE, 90);
   }
 
-  protected mixBase(target: string, percent: number): string {
-    return this.parsedBase.mix(target, percent).toHexString();
+  protected mixBase(target: RgbColor, percent: number): string {
+    return toHexColor(mixColors(this.parsedBase, target, percent));
   }
 
-  private get parsedBase(): TinyColor {
-    return new TinyColor(this.base ?? '');
+  private get parsedBase(): RgbColor {
+    return parseHexColor(this.base) ?? BLACK;
   }
 
-  private get parsedContrast(): TinyColor {
-    return new TinyColor(this.contrast ?? '');
+  private get parsedContrast(): RgbColor {
+    return parseHexColor(this.contrast) ?? BLACK;
   }
-}
-
-function rgbValues(color: TinyColor): string {
-  const { r, g, b } = color.toRgb();
-  return `${r}, ${g}, ${b}`;
 }
