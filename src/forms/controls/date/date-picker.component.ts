@@ -14,6 +14,7 @@ import type { BaseVersatileFormControl } from '@forms/controls/base/base-versati
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
 import { pickerId } from '@forms/controls/picker-field/picker-id';
 import { watchIsControlRequired } from '@forms/validation-display/watch-is-control-required';
+import { CalendarAriaDirective } from './calendar-aria.directive';
 import { type DateTest, IsDateEnabledPipe } from './is-date-enabled.pipe';
 
 export type DatePresentation = 'date' | 'date-time' | 'year';
@@ -21,7 +22,15 @@ export type DatePresentation = 'date' | 'date-time' | 'year';
 /** The field of every date control, and the toolkit's calendar that it opens. All dates are in the phone's time zone. */
 @Component({
   selector: 'qor-date-picker',
-  imports: [IonButton, IonDatetime, IonModal, IsDateEnabledPipe, PickerFieldComponent, TranslocoPipe],
+  imports: [
+    CalendarAriaDirective,
+    IonButton,
+    IonDatetime,
+    IonModal,
+    IsDateEnabledPipe,
+    PickerFieldComponent,
+    TranslocoPipe,
+  ],
   template: `
     <qor-picker-field
       iconName="app-calendar-outline"
@@ -43,6 +52,7 @@ export type DatePresentation = 'date' | 'date-time' | 'year';
             <h2>{{ label }}</h2>
           }
           <ion-datetime
+            qorCalendarAria
             size="cover"
             [firstDayOfWeek]="firstDayOfWeek"
             [hourCycle]="presentation() === 'date-time' ? 'h23' : undefined"

@@ -235,12 +235,17 @@ export abstract class BaseVersatileFulltextSelectControl
     );
   }
 
-  /** The options of values, at once as far as they are known. */
+  /** The options of values in their order, at once as far as they are known. */
   private findOptions(values: readonly unknown[]): Observable<Options> {
     const identifiers = values.map(this.getValueIdentifier);
-    const known = identifiers.map((identifier) => this.knownOptions.get(identifier)).filter((option) => !!option);
+    const findKnown = () => identifiers.map((id) => this.knownOptions.get(id)).filter((option) => !!option);
+    const known = findKnown();
     if (known.length === values.length) return of(known);
-    return this.loadOptionsByIdentifiers(identifiers).pipe(this.orWithoutAnswer<Options>(known), startWith(known));
+    return this.loadOptionsByIdentifiers(identifiers).pipe(
+      map((options) => (findKnown().length ? findKnown() : options)),
+      this.orWithoutAnswer<Options>(known),
+      startWith(known),
+    );
   }
 
   private loadOptionsByIdentifiers(identifiers: readonly unknown[]): Observable<Options> {

@@ -65,7 +65,7 @@ import { summarizeOptions } from '@forms/controls/select/summarize-options';
       />
     }
     <ion-modal
-      [attr.aria-label]="label"
+      [attr.aria-label]="label || placeholder || ('shared/labels.choose_variant.val' | transloco)"
       [id]="pickerId(this)"
       [isOpen]="isModalOpen()"
       (didDismiss)="isModalOpen.set(false)"

@@ -173,6 +173,10 @@ import { IncludesValuePipe } from './includes-value.pipe';
       --background: var(--theme-soft);
       --border-radius: var(--qor-radius-m);
       --box-shadow: none;
+
+      ::ng-deep .searchbar-input {
+        padding-inline: 3rem 2.5rem;
+      }
     }
 
     ion-toolbar:not(.ion-color) {

@@ -34,7 +34,7 @@ import { digitsOfDialCode } from '@forms/controls/dial-code/digits-of-dial-code'
 import { addOwnValidator } from '@forms/controls/own-validator/add-own-validator';
 import { formatDialCode } from '@forms/validation/format-dial-code';
 import { dialCodePrefixPattern } from './dial-code-prefix-pattern';
-import { mayBeginWithDialCode, splitPhoneNumber } from './find-dial-code';
+import { mayBeginWithDialCode, splitPhoneNumber } from './split-phone-number';
 import type { PhoneNumberValue } from './phone-number-value';
 import { VersatilePhoneNumberControlComponent } from './versatile-phone-number-control.component';
 

@@ -68,6 +68,7 @@ import { BaseVersatilePhoneNumberControl } from './base-versatile-phone-number-c
     @if (isChoosingDialCode()) {
       <div hidden>
         <qor-dial-code-control
+          [label]="'shared.forms/labels.dial_code.val' | transloco"
           [disabled]="isDisabled"
           [ngModel]="{ dial_code: dialCode }"
           [ngModelOptions]="{ standalone: true }"
@@ -123,7 +124,7 @@ import { BaseVersatilePhoneNumberControl } from './base-versatile-phone-number-c
     .no-flag {
       width: 20px;
       border-radius: 4px;
-      background: var(--theme-soft);
+      background: color-mix(in srgb, var(--ion-text-color) 12%, transparent);
       font-size: 7px;
       line-height: 14px;
       text-align: center;
