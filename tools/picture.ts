@@ -72,7 +72,7 @@ async function tap(phone: Page, target: string): Promise<void> {
 async function stretch(phone: Page): Promise<void> {
   const height = await phone.evaluate(() => {
     const scrollers = [...document.querySelectorAll('ion-content')].map((content) =>
-      content.shadowRoot?.querySelector('main'),
+      content.shadowRoot?.querySelector('[part=scroll]'),
     );
     const rest = Math.max(
       0,
