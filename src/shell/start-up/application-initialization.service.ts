@@ -17,6 +17,7 @@ import { AuthService } from '@session/auth.service';
 import { UsersInClubsMigrationService } from '@session/storage/users-in-clubs-migration.service';
 import { DeeplinksService } from '../links/deeplinks.service';
 import { AfterStartService } from './after-start.service';
+import { loadFirstPageCode } from './load-first-page-code';
 import { type LoginChoice, LoginChoiceService } from './login-choice.service';
 import { ScheduledActionsRunnerService } from './scheduled-actions-runner.service';
 import { TarnfoldMemberAppCacheManagerService } from './tarnfold-member-app-cache-manager.service';
@@ -61,20 +62,29 @@ export class ApplicationInitializationService {
     });
   }
 
+  /**
+   * What needs nothing from another step begins at once. The steps are waited for in their order, so the first one that
+   * fails decides what the user is told, and nothing is asked for a login before the gateway has let the app start.
+   */
   private async runSteps(): Promise<void> {
-    const step = <T>(task: Promise<T>) => within(STEP_LIMIT, task);
-    await step(this.waitUntilNativePlatformIsReady());
-    await step(this.migrateClubsToNewFormat());
-    await step(this.initializeUserPreferredCustomizations());
+    await within(STEP_LIMIT, this.waitUntilNativePlatformIsReady());
     this.initializeGallerySettings();
-    await step(this.waitUntilCacheIsReady());
-    await step(this.initializeAppCurrent());
-    await step(this.initializeApplicationOpenTriggers());
-    const choice = await step(this.initializeClubManagerServices());
-    await step(this.initializeAuthServices());
-    await step(this.executeScheduledActions(choice));
-    await step(this.initializeClubSpecificTranslations());
-    await step(this.triggerNotificationsUpdateAction());
+    const customizations = begin(this.initializeUserPreferredCustomizations());
+    const cache = begin(this.waitUntilCacheIsReady());
+    const appCurrent = begin(this.initializeAppCurrent());
+    const openTriggers = begin(this.initializeApplicationOpenTriggers());
+
+    await within(STEP_LIMIT, this.migrateClubsToNewFormat());
+    await openTriggers;
+    const loginChoice = begin(this.initializeClubManagerServices());
+    await customizations;
+    await appCurrent;
+    const choice = await loginChoice;
+    await within(STEP_LIMIT, this.initializeAuthServices());
+    await within(STEP_LIMIT, this.executeScheduledActions(choice));
+    await within(STEP_LIMIT, this.initializeClubSpecificTranslations());
+    await within(STEP_LIMIT, this.triggerNotificationsUpdateAction());
+    await cache;
   }
 
   private async waitUntilNativePlatformIsReady(): Promise<void> {
@@ -123,8 +133,10 @@ export class ApplicationInitializationService {
     ]);
   }
 
-  private initializeClubManagerServices(): Promise<LoginChoice> {
-    return this.loginChoice.selectLogin();
+  private async initializeClubManagerServices(): Promise<LoginChoice> {
+    const choice = await this.loginChoice.selectLogin();
+    if (!choice.isLeftToNextStart) loadFirstPageCode(!!choice.id);
+    return choice;
   }
 
   private async initializeAuthServices(): Promise<void> {
@@ -150,4 +162,11 @@ export class ApplicationInitializationService {
   private hideSplashScreen(): void {
     SplashScreen.hide().catch(() => undefined);
   }
+}
+
+/** A step that runs beside others. Its failure counts when it is waited for. */
+function begin<T>(task: Promise<T>): Promise<T> {
+  const outcome = within(STEP_LIMIT, task);
+  outcome.catch(() => undefined);
+  return outcome;
 }
