@@ -1,4 +1,3 @@
-import './shell/device/demo/demo-phone';
 import { startApp } from './start-app';
 
 /** Demo builds open the gallery of all elements under /gallery; everything else is the app itself. */

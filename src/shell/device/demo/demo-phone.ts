@@ -7,7 +7,7 @@
  *   demo:scan       { content }   the camera sees a code
  *
  * What comes before the app listens waits for it. In return the phone sends "demo:exit" when the app closes itself.
- * This file has to run before the first plugin is imported.
+ * It has to run before the first plugin is imported, so demo builds load it as a polyfill.
  */
 
 type Listener = (event: unknown) => void;
