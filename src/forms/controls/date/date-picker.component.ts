@@ -10,6 +10,7 @@ import { formatISO } from 'date-fns/formatISO';
 import { switchMap } from 'rxjs';
 import { loadedDateFormatter } from '@core/i18n/languages/load-language-data';
 import { castToDate } from '@core/lib/cast-to-date';
+import { isValidDate } from '@core/lib/is-valid-date';
 import type { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
 import { pickerId } from '@forms/controls/picker-field/picker-id';
@@ -177,7 +178,7 @@ export class DatePickerComponent {
   protected readonly isOpen = signal(false);
   protected readonly isoDate = computed(() => {
     const date = this.date();
-    return date ? formatISO(date) : undefined;
+    return isValidDate(date) ? formatISO(date) : undefined;
   });
   protected readonly isRequired = toSignal(
     toObservable(this.control).pipe(

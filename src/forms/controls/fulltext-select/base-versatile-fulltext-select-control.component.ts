@@ -74,6 +74,8 @@ export abstract class BaseVersatileFulltextSelectControl
   readonly isInitialLoadingCompleted$ = new ReplaySubject<true>(1);
   /** The list had several pages, and all are here. */
   readonly allPaginatedDataLoaded = signal(false);
+  /** What the list is the answer to; not yet the text that is being typed. */
+  readonly answeredText = signal<string | null>(null);
   /** The latest request of the list brought nothing; asking for more repeats it. */
   readonly hasLoadingFailed = signal(false);
 
@@ -91,7 +93,7 @@ export abstract class BaseVersatileFulltextSelectControl
     this.userSearch$.pipe(map((text) => timer(TYPING_PAUSE).pipe(map(() => text)))),
   ).pipe(
     switchMap((text$) => text$),
-    switchMap((text) => this.loadOptions(text)),
+    switchMap((text) => this.loadOptions(text).pipe(tap(() => this.answeredText.set(text)))),
     tap(() => this.isInitialLoadingCompleted$.next(true)),
     shareUntilDestroyed(),
   );

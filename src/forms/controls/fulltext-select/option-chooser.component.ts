@@ -60,6 +60,9 @@ import { IncludesValuePipe } from './includes-value.pipe';
     @let value = select.value$ | async;
     @let searchText = select.searchText$ | async;
     @let isLoaded = select.isInitialLoadingCompleted$ | async;
+    @let isAnyOptionVisible = select.isAnyOptionVisible$ | async;
+    @let hasAnswer = isLoaded && !select.hasLoadingFailed() && select.answeredText() === searchText;
+    @let hasFoundNothing = hasAnswer && !(select.availableOptions$ | async)?.length;
 
     <ion-header>
       <ion-toolbar color="primary">
@@ -90,7 +93,7 @@ import { IncludesValuePipe } from './includes-value.pipe';
 
     <ion-content>
       <qor-item-list [inlineLines]="true" [inset]="false">
-        @if (select.isAnyOptionVisible$ | async) {
+        @if (isAnyOptionVisible) {
           @if (select.allowClear && !(value | isEmpty)) {
             <ion-item button="true" detail="false" (click)="select.handleModelChange(select.CLEAR_VALUE)">
               <qor-item-text>{{ clearingLabel() }}</qor-item-text>
@@ -136,7 +139,8 @@ import { IncludesValuePipe } from './includes-value.pipe';
               <qor-item-text>{{ 'shared/hints.all_data_has_been_loaded.val' | transloco }}</qor-item-text>
             </ion-item>
           }
-        } @else if (isLoaded && !select.hasLoadingFailed()) {
+        }
+        @if (hasFoundNothing && (searchText || !isAnyOptionVisible)) {
           <ion-item class="message">
             <qor-item-text>{{ emptyMessage(searchText) }}</qor-item-text>
           </ion-item>

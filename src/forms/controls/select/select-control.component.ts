@@ -32,6 +32,8 @@ export class SelectControlComponent extends VersatileSelectControlComponent {
   private readonly transloco = inject(TranslocoService);
 
   protected describe(value: unknown): string {
+    // Options that are still on their way: the field isn't empty.
+    if (!this.options?.length && !isDeepBlank(value)) return '…';
     const { maxVisibleMultipleOptionsCount: count, maxVisibleMultipleOptionsPlaceholderText: fixedText } = this;
     const chosen = this.valuesOf(value)
       .map((one) => this.options?.find((option) => option.value === one))
@@ -48,7 +50,7 @@ export class SelectControlComponent extends VersatileSelectControlComponent {
     const alert = await this.alertController.create({
       id: pickerId(this),
       cssClass: 'select-control-alert',
-      header: this.label ?? undefined,
+      header: this.label || this.placeholder || this.transloco.translate('shared/labels.choose_variant.val'),
       inputs: this.createInputs(),
       buttons: [
         { text: this.transloco.translate('shared/actions.abort.val'), role: 'cancel' },
