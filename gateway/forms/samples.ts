@@ -1,5 +1,6 @@
 import { collection } from '../core/collection.ts';
 import { dayFromToday } from '../core/dates.ts';
+import type { FieldErrors } from '../core/refusal.ts';
 import type { Form } from './form-routes.ts';
 import { type Item, alert, field, group, heading, hint, required, select, subForm } from './items.ts';
 
@@ -36,6 +37,10 @@ export const everyField: Form = {
       field('text', 'title', 'Title in every language', {
         multilingual_type: 1,
         value: { raw: { en: 'Summer camp', cs: 'Letní tábor', de: null }, type: 'Multilingual<String>' },
+      }),
+      field('text', 'nickname', 'Nickname', {
+        help_text: 'Looked up as soon as you leave the field. “Champion” is taken.',
+        validation: { depends_on: [] },
       }),
       field('email', 'email', 'E-mail', { raw: 'someone@example.org' }),
       field('url', 'web', 'Web address'),
@@ -94,7 +99,7 @@ export const everyField: Form = {
     group('Days', [
       field('date', 'day', 'Day', { raw: dayFromToday(5) }),
       field('date', 'moment', 'Day and time', { raw: `${dayFromToday(5)} 18:30:00`, options: { has_time: true } }),
-      field('range', 'holidays', 'From and to', {
+      field('range', 'holidays', 'Holidays', {
         raw: { from: dayFromToday(10), to: dayFromToday(17) },
         options: { type: 4 },
       }),
@@ -117,6 +122,7 @@ export const everyField: Form = {
       field('text', 'hidden', 'Hidden', { raw: 'unseen', is_visible: false }),
     ]),
   ],
+  check: ({ nickname }): FieldErrors => (nickname === 'Champion' ? { nickname: 'Somebody else has this one.' } : {}),
   recompute: ({ size }) => ({ price: { value: { raw: PRICES[String(size)] ?? null, type: 'Int' } } }),
   store: (record, { records }) => records(saved).put('every-field', record),
 };

@@ -12,13 +12,13 @@ import {
   take,
   type Subscription,
 } from 'rxjs';
+import type { FieldErrorMessage } from '@core/errors/api-validation-error';
 import { DebugError } from '@core/errors/debug-error';
 import { LanguagesApiService } from '@core/i18n/api/languages-api.service';
 import { deepEqual } from '@core/lib/deep-equal';
 import { fillRedactedPath } from '@core/lib/fill-redacted-path';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
 import { valuesEqual } from '@core/values/values-equal';
-import { ValidatorErrorKey } from '@forms/validation/validator-error-key';
 import type { DynamicFormSubmitMethod } from '../api/dynamic-form-submit-method';
 import type { DynamicFormData } from '../api/dynamic-form-submit-value';
 import type { DynamicControlDescription } from '../field-types/dynamic-control-description';
@@ -30,6 +30,7 @@ import { REMOVED_ITEMS_REGISTER, type RemovedItemsRegister } from '../sub-forms/
 import { createDynamicControl } from './create-dynamic-control';
 import type { FormReplications } from './form-replications';
 import type { FieldRegistration, FieldWatcher, RegisteredField } from './registered-field';
+import { RefusedValues } from './refused-values';
 import { RemovedItems } from './removed-items';
 import { type FieldWatch, watchFieldChanges } from './watch-field-changes';
 import { withoutPasswords } from './without-passwords';
@@ -62,6 +63,7 @@ export class DynamicFormRoot implements RemovedItemsRegister {
   private readonly fields = new Map<string, RegisteredField>();
   private readonly componentUpdateFns = new Map<string, ComponentUpdateFn>();
   private readonly removedItems = new RemovedItems();
+  private readonly refusedValues = new RefusedValues();
   /** Of the answers that are still awaited. */
   private readonly knownValues = new Set<KnownValues>();
   /** The field in which the user is writing: its control hands the text over only when it is left. */
@@ -106,7 +108,7 @@ export class DynamicFormRoot implements RemovedItemsRegister {
 
     // Controls may have added validators of their own.
     control.removeValidators([...(known?.dynamicControl.validators ?? [])]);
-    control.addValidators([...(registration.dynamicControl.validators ?? [])]);
+    control.addValidators([this.refusedValues.validator, ...(registration.dynamicControl.validators ?? [])]);
     this.applyAvailability(path, field);
 
     const { item } = registration.fieldItem;
@@ -185,7 +187,20 @@ export class DynamicFormRoot implements RemovedItemsRegister {
   updateFormFieldErrors(paths: readonly string[], errors: DynamicFormChanges['errors'] | null): void {
     for (const path of paths) {
       const message = errors?.[`data.${path}`];
-      if (message) this.fields.get(path)?.control.setErrors({ [ValidatorErrorKey.apiValidationError]: message });
+      if (message) this.refuseValue(path, message);
+    }
+  }
+
+  refuseValue(path: string, message: FieldErrorMessage): void {
+    const control = this.fields.get(path)?.control;
+    if (control) this.refusedValues.refuse(control, message);
+  }
+
+  /** The gateway has been asked again, or is about to be. */
+  takeBackRefusals(paths: Iterable<string> = this.fields.keys()): void {
+    for (const path of paths) {
+      const control = this.fields.get(path)?.control;
+      if (control) this.refusedValues.takeBack(control);
     }
   }
 
@@ -238,11 +253,10 @@ export class DynamicFormRoot implements RemovedItemsRegister {
     });
   }
 
-  /** Its success takes back what the gateway has said about the fields before. */
   private watchServerValidation(path: string, relatedPaths: readonly string[]): Subscription {
-    return this.watchField(path, () => this.triggerServerValidation(relatedPaths)).subscribe(() => {
-      for (const related of relatedPaths) this.fields.get(related)?.control.updateValueAndValidity();
-    });
+    return this.watchField(path, () => this.triggerServerValidation(relatedPaths)).subscribe(() =>
+      this.takeBackRefusals(relatedPaths),
+    );
   }
 
   private askForChanges(

@@ -1,6 +1,17 @@
-import { Component, type Type, effect, inject, input, output, signal, untracked, viewChild } from '@angular/core';
+import {
+  Component,
+  EnvironmentInjector,
+  type Type,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { type AbstractControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { EMPTY, type Observable, catchError, finalize, map, of, take, takeUntil, throwError } from 'rxjs';
+import { EMPTY, type Observable, catchError, finalize, map, of, take, takeUntil, tap, throwError } from 'rxjs';
 import { ApiValidationError, type ValidationErrorItem } from '@core/errors/api-validation-error';
 import { InternationalizationApiModule } from '@core/i18n/api/internationalization-api.module';
 import { BaseFormComponent, type ParseApiValidationErrorsOptions } from '@forms/form-base/base-form.component';
@@ -13,6 +24,7 @@ import { type DynamicFormSubmitMethod } from '../api/dynamic-form-submit-method'
 import type { DynamicFormData, DynamicFormSubmitValue } from '../api/dynamic-form-submit-value';
 import { DynamicFormsApiModule } from '../api/dynamic-forms-api.module';
 import { DynamicFormsApiService } from '../api/dynamic-forms-api.service';
+import { FORM_ENVIRONMENT } from '../api/form-environment.token';
 import { DynamicFormCaptchaService } from '../captcha/dynamic-form-captcha.service';
 import type { DynamicFormCaptchaOptions } from '../captcha/initialized-captcha';
 import { DynamicFormRoot } from '../fields/dynamic-form-root.directive';
@@ -67,7 +79,11 @@ import { expandMultilingualError } from './expand-multilingual-error';
       margin-block-start: var(--qor-space-4);
     }
   `,
-  providers: [DynamicFormCaptchaService, SelectedReplicationService],
+  providers: [
+    DynamicFormCaptchaService,
+    SelectedReplicationService,
+    { provide: EnvironmentInjector, useExisting: FORM_ENVIRONMENT },
+  ],
 })
 export class DynamicFormComponent extends BaseFormComponent<DynamicFormSubmitValue> {
   private readonly formsApi = inject(DynamicFormsApiService);
@@ -105,6 +121,7 @@ export class DynamicFormComponent extends BaseFormComponent<DynamicFormSubmitVal
 
   readonly submitForm = (): void => {
     if (this.isSubmitting()) return;
+    this.root()?.takeBackRefusals();
     this.validateForm();
     const [root, formId, submitMethod] = [this.root(), this.formId(), this.submitMethod()];
     if (!root || this.form.invalid || !formId || !submitMethod) return;
@@ -129,14 +146,17 @@ export class DynamicFormComponent extends BaseFormComponent<DynamicFormSubmitVal
   triggerPartialValidation(paths: readonly string[]): Observable<unknown> {
     return this.validateItems(this.root()?.getPartialValue(paths) ?? {}).pipe(
       take(1),
+      tap(() => this.root()?.takeBackRefusals(paths)),
       catchApiValidationErrors(this, GlobalErrorsVisibility.all),
     );
   }
 
   override parseApiValidationErrors(options: ParseApiValidationErrorsOptions): void {
+    const invalidFields = this.nameFields(options.invalidFields ?? []);
+    for (const { fieldPath, validationError } of invalidFields) this.root()?.refuseValue(fieldPath, validationError);
     super.parseApiValidationErrors({
       ...options,
-      invalidFields: this.nameFields(options.invalidFields ?? []),
+      invalidFields,
       globalErrorModificationFun: expandMultilingualError,
     });
   }
@@ -174,9 +194,8 @@ export class DynamicFormComponent extends BaseFormComponent<DynamicFormSubmitVal
 
   private showErrors(invalidFields: readonly ValidationErrorItem[]): void {
     for (const { fieldPath, validationError } of invalidFields) {
-      const control = this.form.get(fieldPath);
-      control?.markAsDirty();
-      control?.setErrors({ [ValidatorErrorKey.apiValidationError]: validationError });
+      this.form.get(fieldPath)?.markAsDirty();
+      this.root()?.refuseValue(fieldPath, validationError);
     }
     this.form.setErrors({ [ValidatorErrorKey.apiValidationError]: invalidFields.flatMap(expandMultilingualError) });
   }

@@ -24,15 +24,9 @@ import { DYNAMIC_FORMS_DYNAMIC_ARRAY_REMOVING_OPTIONS } from './dynamic-forms-dy
       </ng-container>
       @if (options.canAdd()) {
         <div class="add" [class.browser]="!isTouch">
-          <qor-button
-            color="systemContrast"
-            [fill]="isTouch ? 'color' : 'outline'"
-            (click)="addNewItem()"
-            >{{
-              subForm().new_button?.text ||
-                ('shared.forms/controls.multiplied_value.actions.add_control.val' | transloco)
-            }}</qor-button
-          >
+          <qor-button color="systemContrast" [fill]="isTouch ? 'color' : 'outline'" (click)="addNewItem()">{{
+            subForm().new_button?.text || ('shared.forms/controls.multiplied_value.actions.add_control.val' | transloco)
+          }}</qor-button>
         </div>
       }
     }

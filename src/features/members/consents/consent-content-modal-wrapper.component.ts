@@ -8,13 +8,12 @@ import { ButtonComponent } from '@kit/button/button.component';
 import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
 import { ConsentStatementState } from '../records/consent-statement-state';
 import { ConsentContentComponent } from './consent-content.component';
-import { ConsentsApiModule } from './consents-api.module';
 import { ConsentsApiService } from './consents-api.service';
 
 /** The text of a consent in a dialog, and the answers to it. */
 @Component({
   selector: 'qor-consent-content-modal-wrapper',
-  imports: [ButtonComponent, ConsentContentComponent, ConsentsApiModule, SkeletonComponent, TranslocoPipe],
+  imports: [ButtonComponent, ConsentContentComponent, SkeletonComponent, TranslocoPipe],
   template: `
     @if (consent(); as consent) {
       <qor-consent-content [content]="consent.version?.content" />

@@ -12,6 +12,7 @@ import { FormControlSubtextComponent } from '@forms/validation-display/form-cont
 import { IsControlRequiredPipe } from '@forms/validation-display/is-control-required.pipe';
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 import { ConsentStatementState } from '../records/consent-statement-state';
+import { ConsentsApiModule } from './consents-api.module';
 import { ConsentContentModalWrapperComponent } from './consent-content-modal-wrapper.component';
 
 interface Look {
@@ -114,7 +115,12 @@ export class ConsentControlComponent extends VersatileConsentControlComponent {
     this.dialogs
       .openDialog<ConsentContentModalWrapperComponent>({
         title$: of(this.label ?? null),
-        componentData: { standaloneComponent: ConsentContentModalWrapperComponent, parentInjector: this.injector },
+        // With a module, its services ask the club of this form, whichever is open.
+        componentData: {
+          component: ConsentContentModalWrapperComponent,
+          module: ConsentsApiModule,
+          parentInjector: this.injector,
+        },
         componentParams: { consentId, consentState: this.value$.value },
         width: '768px',
       })

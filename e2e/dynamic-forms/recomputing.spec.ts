@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+import { field as describe, select } from '../../gateway/forms/items.ts';
+import { eventually, journey, sees } from '../lib/journey.ts';
+import { choose, field, openForm, press, sent, stored } from './described-form.ts';
+
+const SIZES = { S: 'Small', M: 'Medium', L: 'Large', XL: 'Extra large' };
+const size = select('size', 'Shirt size', SIZES, { raw: 'M', reactivity: { affected_fields: ['.', 'price'] } });
+const price = describe('integer', 'price', 'Price', { raw: 26 });
+const note = describe('text', 'note', 'Note');
+const form = 'samples/every-field';
+
+journey('the price follows the latest size, and a lost answer costs nothing', { signedIn: 'max' }, async (stage) => {
+  const { gateway, page } = stage;
+  await openForm(stage, form, { items: [size, price] });
+  gateway.answer({ path: form, sent: 'update_form_fields', delay: 2000 });
+  await choose(page, 'Shirt size', 'Large');
+  await choose(page, 'Shirt size', 'Extra large');
+  await eventually(async () => assert.equal(await field(page, 'Price').inputValue(), '30'));
+  await new Promise((resolve) => setTimeout(resolve, 2200));
+  assert.equal(await field(page, 'Price').inputValue(), '30');
+  assert.deepEqual(sent(gateway, 'update_form_fields'), [
+    { size: 'L', price: 26 },
+    { size: 'XL', price: 26 },
+  ]);
+  assert.equal(await page.getByText('Success').count(), 0);
+
+  // The browser itself asks more than once.
+  gateway.answer({ path: form, sent: 'update_form_fields', drop: true, times: 99 });
+  await choose(page, 'Shirt size', 'Small');
+  await eventually(() => assert.ok(sent(gateway, 'update_form_fields').length > 2));
+  assert.equal(await field(page, 'Price').inputValue(), '30');
+  gateway.recover();
+  await choose(page, 'Shirt size', 'Large');
+  await eventually(async () => assert.equal(await field(page, 'Price').inputValue(), '28'));
+});
+
+journey('what the user writes meanwhile stays', { signedIn: 'max' }, async (stage) => {
+  const { gateway, page } = stage;
+  await openForm(stage, form, { items: [size, price, note] });
+  // Left before the answer comes.
+  gateway.answer({ path: form, sent: 'update_form_fields', delay: 1200 });
+  await choose(page, 'Shirt size', 'Large');
+  await field(page, 'Price').fill('99');
+  await field(page, 'Note').focus();
+  await page.waitForResponse((response) => response.url().includes(form));
+  await page.waitForTimeout(200);
+  assert.equal(await field(page, 'Price').inputValue(), '99');
+
+  // Still being written when the answer comes.
+  gateway.answer({ path: form, sent: 'update_form_fields', delay: 800 });
+  await choose(page, 'Shirt size', 'Small');
+  await field(page, 'Price').focus();
+  await page.keyboard.press('End');
+  await page.keyboard.type('1');
+  await page.waitForResponse((response) => response.url().includes(form));
+  await page.waitForTimeout(200);
+  await page.keyboard.type('2');
+  assert.equal(await field(page, 'Price').inputValue(), '9912');
+  await press(page, 'Save');
+  assert.deepEqual(await stored(gateway), { size: 'S', price: 9912, note: null });
+  await sees(page, 'What the gateway has stored');
+});

@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { HILLTOP } from '../lib/demo-gateway.ts';
+import { type Stage, eventually, journey, sees } from '../lib/journey.ts';
+import { button, offer, tap, typeAppCode } from '../club-access/steps.ts';
+import { field } from './described-form.ts';
+
+async function openRegistration({ gateway, open, page }: Stage): Promise<void> {
+  offer(gateway, 3);
+  await open();
+  await tap(page, 'Add my club');
+  await typeAppCode(page, '345678');
+  await page.getByText('New registration').last().click();
+  await field(page, 'First name').waitFor();
+}
+
+async function fillIn(page: Page): Promise<void> {
+  await field(page, 'First name').fill('Emily');
+  await field(page, 'Last name').fill('Hartley');
+  await field(page, 'Date of birth').click();
+  await page.locator('ion-datetime .calendar-day:not([disabled])').first().click();
+  await tap(page, 'OK');
+  await field(page, 'E-mail').fill('emily@example.org');
+  await field(page, 'Phone').fill('7700900123');
+  await page.getByRole('button', { name: /Personal data/ }).click();
+  await tap(page, 'I agree with the aforementioned');
+  await button(page, 'I agree with the aforementioned').waitFor({ state: 'detached' });
+}
+
+journey('somebody without a login registers', {}, async (stage) => {
+  const { gateway, page } = stage;
+  await openRegistration(stage);
+  await page.evaluate(() => Object.assign(window, { isSamePage: true }));
+  await fillIn(page);
+  await tap(page, 'Send registration');
+  await sees(page, 'Registration sent');
+  assert.equal(await page.evaluate(() => 'isSamePage' in window), true);
+
+  const [{ body }] = gateway.requests({ method: 'POST', path: 'auth/member_registration' });
+  const { captcha, data } = body as { captcha: string; data: Record<string, unknown> };
+  assert.equal(captcha, 'person-auth/member_registration');
+  assert.deepEqual([data.first_name, data.phone_number, data.consent], ['Emily', '(+44)7700900123', 1]);
+  const asked = gateway.requests({ path: /forms|enums|dial-codes|consents/ });
+  assert.ok(asked.length >= 4);
+  for (const { path, headers } of asked) {
+    assert.match(String(headers.club), new RegExp(`^${HILLTOP}/`), path);
+    assert.equal(headers.authorization, undefined);
+  }
+});
+
+journey('the bot protection is out of reach', {}, async (stage) => {
+  const { gateway, page } = stage;
+  gateway.answer({ path: 'captcha.js', delay: 15_000 });
+  await openRegistration(stage);
+  await fillIn(page);
+  await tap(page, 'Send registration');
+  await eventually(() => {
+    const [request] = gateway.requests({ method: 'POST', path: 'auth/member_registration' });
+    assert.ok(request);
+    assert.equal('captcha' in (request.body as object), false);
+  }, 15_000);
+  await sees(page, 'Registration sent');
+});
