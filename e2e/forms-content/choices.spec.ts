@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { journey } from '../lib/journey.ts';
-import { LETTER, field, letters, send } from './letter.ts';
+import { field, letters, openLetter, send } from './letter.ts';
 
-journey('an icon, a colour and a yes are chosen and sent', {}, async ({ page, gateway, open }) => {
-  await open(`${LETTER}?update=blur`);
+journey('an icon, a colour and a yes are chosen and sent', {}, async (stage) => {
+  const { page, gateway } = stage;
+  await openLetter(stage, '?update=blur');
   await field(page, 'Title').fill('Camp');
 
   const icon = page.locator('qor-remote-icon-control');

@@ -1,14 +1,15 @@
 import assert from 'node:assert/strict';
 import { journey, sees, visible } from '../lib/journey.ts';
-import { LETTER, field, letters, send } from './letter.ts';
+import { field, letters, openLetter, send } from './letter.ts';
 
-journey('each language shows what the gateway says about it', {}, async ({ page, gateway, open }) => {
+journey('each language shows what the gateway says about it', {}, async (stage) => {
+  const { page, gateway } = stage;
   const show = async (from: string, to: string) => {
     await page.getByRole('button', { name: from, exact: true }).click();
     await page.getByRole('radio', { name: to }).click();
     await page.locator('ion-alert').waitFor({ state: 'detached' });
   };
-  await open(LETTER);
+  await openLetter(stage);
   await field(page, 'Title').fill('Tábor');
   await show('CS', 'English');
   assert.equal(await field(page, 'Title').inputValue(), '');

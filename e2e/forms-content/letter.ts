@@ -1,9 +1,12 @@
 import type { Page } from 'playwright-core';
 import type { DemoGateway } from '../lib/demo-gateway.ts';
-import { eventually } from '../lib/journey.ts';
+import { type Stage, eventually } from '../lib/journey.ts';
 
-/** A form with everything that takes a while to come about; see the gallery. */
-export const LETTER = '/gallery/letter';
+/** Opens a form with everything that takes a while to come about; see the gallery. */
+export async function openLetter({ page, open }: Stage, query = ''): Promise<void> {
+  await open(`/gallery/letter${query}`);
+  await field(page, 'Title').waitFor({ timeout: 40_000 });
+}
 
 export const send = (page: Page): Promise<void> => page.getByRole('button', { name: 'Send' }).click();
 

@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { journey } from '../lib/journey.ts';
-import { LETTER, field, letters, send } from './letter.ts';
+import { field, letters, openLetter, send } from './letter.ts';
 
 /** Forms take a value over with each change, or only as its field is left. */
 for (const update of ['change', 'blur']) {
   journey(`what is typed and sent in one go arrives whole (update on ${update})`, {}, async (stage) => {
-    const { page, gateway, open } = stage;
-    await open(`${LETTER}?update=${update}`);
+    const { page, gateway } = stage;
+    await openLetter(stage, `?update=${update}`);
     const typed = { Title: 'Summer camp', Text: 'The bus leaves at 7:15', 'Note for the coach': 'Tom is\nallergic' };
     let count = 0;
     for (const [name, text] of Object.entries(typed)) {
@@ -22,8 +22,9 @@ for (const update of ['change', 'blur']) {
   });
 }
 
-journey('a word that the keyboard is still putting together is sent, too', {}, async ({ page, gateway, open }) => {
-  await open(LETTER);
+journey('a word that the keyboard is still putting together is sent, too', {}, async (stage) => {
+  const { page, gateway } = stage;
+  await openLetter(stage);
   await field(page, 'Title').fill('Camp');
   const keyboard = await page.context().newCDPSession(page);
   for (const name of ['Text', 'Note for the coach']) {

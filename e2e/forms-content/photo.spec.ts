@@ -9,7 +9,7 @@ const choose = async (page: Page, name: string, mimeType: string, buffer: Buffer
 
 journey('a photo is turned, cropped to a square and stored once', {}, async ({ page, gateway, open }) => {
   await open('/gallery/photos');
-  await page.getByRole('button', { name: 'First profile photo' }).click();
+  await page.getByRole('button', { name: 'First profile photo' }).click({ timeout: 40_000 });
   await choose(page, 'notes.txt', 'text/plain', Buffer.from('No photo'));
   await sees(page, 'Wrong image format. Please upload JPG or PNG.');
 

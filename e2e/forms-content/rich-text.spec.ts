@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { eventually, journey, sees } from '../lib/journey.ts';
-import { LETTER, field, letters, send } from './letter.ts';
+import { field, letters, openLetter, send } from './letter.ts';
 
 const press = (page: Page, name: string) =>
   page.getByRole('toolbar').getByRole('button', { name, exact: true }).click();
@@ -19,8 +19,9 @@ const paste = (page: Page, text: string): Promise<void> =>
     );
   }, text);
 
-journey('a post with an emoji, a bold word and a pasted address', {}, async ({ page, gateway, open }) => {
-  await open(LETTER);
+journey('a post with an emoji, a bold word and a pasted address', {}, async (stage) => {
+  const { page, gateway } = stage;
+  await openLetter(stage);
   await field(page, 'Title').fill('Camp');
   await field(page, 'Text').click();
   await page.keyboard.type('Hi :) ');
@@ -44,8 +45,9 @@ journey('a post with an emoji, a bold word and a pasted address', {}, async ({ p
   );
 });
 
-journey('a link for a word, changed and removed', {}, async ({ page, gateway, open }) => {
-  await open(LETTER);
+journey('a link for a word, changed and removed', {}, async (stage) => {
+  const { page, gateway } = stage;
+  await openLetter(stage);
   await field(page, 'Title').fill('Camp');
   await field(page, 'Text').click();
   await page.keyboard.type('See the map');

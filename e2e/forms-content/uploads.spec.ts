@@ -7,7 +7,7 @@ import type { Locator, Page } from 'playwright-core';
 import type { DemoGateway } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees } from '../lib/journey.ts';
 import { as, ask } from '../lib/wire.ts';
-import { LETTER, field, letters, send } from './letter.ts';
+import { field, letters, openLetter, send } from './letter.ts';
 
 const MB = 1_048_576;
 
@@ -53,8 +53,9 @@ async function download(gateway: DemoGateway, id: unknown): Promise<Buffer> {
   return (await ask(gateway, `GET ${download_url}`)).bytes;
 }
 
-journey('the form carries exactly the files that the gateway holds', {}, async ({ page, gateway, open }) => {
-  await open(LETTER);
+journey('the form carries exactly the files that the gateway holds', {}, async (stage) => {
+  const { page, gateway } = stage;
+  await openLetter(stage);
   await field(page, 'Title').fill('Camp');
   gateway.answer({ path: 'images', delay: 2000 });
   gateway.answer({ method: 'POST', path: 'files', sent: 'refused', status: 423, body: { message: 'Too many files' } });
@@ -75,8 +76,9 @@ journey('the form carries exactly the files that the gateway holds', {}, async (
   assert.equal(Buffer.from((body as { content: string }).content, 'base64').length, 25 * MB);
 });
 
-journey('files are limited, photos go in parts', {}, async ({ page, gateway, open }) => {
-  await open(LETTER);
+journey('files are limited, photos go in parts', {}, async (stage) => {
+  const { page, gateway } = stage;
+  await openLetter(stage);
   await field(page, 'Title').fill('Camp');
   await pick(page, 'Attachments', 'Choose from files', [file('film.mov', 10 * MB), file('small.pdf')]);
   await sees(page, 'Maximum uploaded file size is 10MB.');
@@ -111,8 +113,9 @@ journey('files are limited, photos go in parts', {}, async ({ page, gateway, ope
   assert.ok((await download(gateway, (attachments as number[])[0])).equals(photo.content));
 });
 
-journey('files picked with an expired token share one renewal', {}, async ({ page, gateway, open }) => {
-  await open(LETTER);
+journey('files picked with an expired token share one renewal', {}, async (stage) => {
+  const { page, gateway } = stage;
+  await openLetter(stage);
   await field(page, 'Title').fill('Camp');
   gateway.expireTokens(MAX);
   gateway.answer({ path: 'auth/tokens', delay: 500 });

@@ -78,6 +78,11 @@ export abstract class BaseVersatileWysiwygControl
     this.editor?.view.focus();
   }
 
+  /** For looks that lay something over the page. */
+  protected uncoverCursor(_bottom: number): void {
+    return;
+  }
+
   private setupWysiwyg(): void {
     const { extensions } = this;
     if (!this.isWysiwygViewSet || !extensions) return;
@@ -87,6 +92,7 @@ export abstract class BaseVersatileWysiwygControl
       allowHtml: this.allowHtml,
       isEditable: () => !this.isDisabled$.value,
       onUpdate: () => this.handleEditorUpdate(),
+      onScrollToCursor: ({ bottom }) => this.uncoverCursor(bottom),
       handleDOMEvents: {
         focus: () => this.isEditorFocused.set(true),
         blur: (_, event) => this.handleEditorBlur(event),

@@ -59,8 +59,9 @@ import { WysiwygToolbarComponent } from './wysiwyg-toolbar.component';
   host: { '(mousedown)': 'handleLabelClick($event)' },
 })
 export class WysiwygControlComponent extends BaseVersatileWysiwygControl {
-  protected readonly surface = viewChild.required<ElementRef<HTMLElement>>('surface');
+  private readonly toolbar = viewChild(WysiwygToolbarComponent);
 
+  protected readonly surface = viewChild.required<ElementRef<HTMLElement>>('surface');
   protected readonly labelId = controlLabelId(this);
 
   private readonly isNativeKeyboardVisible = toSignal(inject(KeyboardService).isVisible$);
@@ -76,5 +77,9 @@ export class WysiwygControlComponent extends BaseVersatileWysiwygControl {
     if (this.surface().nativeElement.contains(target)) return;
     event.preventDefault();
     this.focusHandler();
+  }
+
+  protected override uncoverCursor(bottom: number): void {
+    this.toolbar()?.uncover(bottom);
   }
 }

@@ -5,6 +5,9 @@ import { EMPTY, fromEvent, map, merge, startWith } from 'rxjs';
 import { IconComponent } from '@kit/icon/icon.component';
 import type { WysiwygAction } from './wysiwyg-action';
 
+/** Between a line and the toolbar, in pixels. */
+const MARGIN = 8;
+
 /** The buttons that format the selected text. They lie above everything else, on top of the phone's keyboard. */
 @Component({
   selector: 'qor-wysiwyg-toolbar',
@@ -71,6 +74,7 @@ import type { WysiwygAction } from './wysiwyg-action';
   },
 })
 export class WysiwygToolbarComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly window = inject(DOCUMENT).defaultView;
 
   readonly actions = input.required<readonly WysiwygAction[]>();
@@ -80,17 +84,27 @@ export class WysiwygToolbarComponent {
   protected readonly keyboardHeight = toSignal(this.watchKeyboardHeight(), { initialValue: 0 });
 
   constructor() {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const { host } = this;
     const destroyRef = inject(DestroyRef);
     afterNextRender({
       write: () => {
         host.showPopover?.();
         // The end of the page, where forms have their button, can still be scrolled above the toolbar.
-        const page = host.closest<HTMLElement>('ion-content');
+        const { page } = this;
         page?.style.setProperty('--keyboard-offset', `${host.offsetHeight}px`);
         destroyRef.onDestroy(() => page?.style.removeProperty('--keyboard-offset'));
       },
     });
+  }
+
+  /** Scrolls the page as far as the toolbar covers a line that ends there. */
+  uncover(bottom: number): void {
+    const covered = bottom - this.host.getBoundingClientRect().top;
+    if (covered > 0) void this.page?.scrollByPoint(0, covered + MARGIN, 0);
+  }
+
+  private get page(): HTMLIonContentElement | null {
+    return this.host.closest('ion-content');
   }
 
   private watchKeyboardHeight() {

@@ -23,13 +23,12 @@ export interface WysiwygEditorOptions {
   isEditable: () => boolean;
   /** The text, the selection or the state of the view has changed. */
   onUpdate: () => void;
+  /** The cursor is being brought into view. */
+  onScrollToCursor?: (cursor: { bottom: number }) => void;
   handleDOMEvents: DirectEditorProps['handleDOMEvents'];
 }
 
 const LISTS = ['bullet_list', 'ordered_list'];
-
-/** The room that the toolbar takes from the text above the keyboard, in pixels. */
-const TOOLBAR_MARGIN = { top: 8, bottom: 64, left: 0, right: 0 };
 
 /** A text while it is being edited, and what can be done with the selected part of it. */
 export class WysiwygEditor {
@@ -44,7 +43,7 @@ export class WysiwygEditor {
     element: HTMLElement,
     private readonly options: WysiwygEditorOptions,
   ) {
-    const { extensions, isEditable, onUpdate, handleDOMEvents } = options;
+    const { extensions, isEditable, onUpdate, onScrollToCursor, handleDOMEvents } = options;
     this.schema = buildWysiwygSchema(extensions);
     this.view = new EditorView(
       { mount: element },
@@ -58,8 +57,10 @@ export class WysiwygEditor {
         clipboardTextParser: (text, context) => parsePastedText(text, context) as Slice,
         dispatchTransaction: (transaction) => this.apply(transaction),
         handleDOMEvents,
-        scrollMargin: TOOLBAR_MARGIN,
-        scrollThreshold: TOOLBAR_MARGIN,
+        handleScrollToSelection: (view) => {
+          onScrollToCursor?.(view.coordsAtPos(view.state.selection.head));
+          return false;
+        },
       },
     );
   }
