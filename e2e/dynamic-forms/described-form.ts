@@ -44,8 +44,8 @@ export async function stored(gateway: DemoGateway): Promise<Sent> {
 }
 
 /** Chooses in the sheet that a select opens. */
-export async function choose(page: Page, label: string, option: string): Promise<void> {
-  await field(page, label).click();
+export async function choose(page: Page, label: string, option: string, index = 0): Promise<void> {
+  await field(page, label).nth(index).click();
   const sheet = page.locator('ion-alert');
   await sheet.getByText(option, { exact: true }).click();
   await sheet.getByRole('button', { name: 'OK' }).click();

@@ -1,0 +1,40 @@
+import assert from 'node:assert/strict';
+import { eventually, journey, sees } from '../lib/journey.ts';
+import { field, sent, stored } from './described-form.ts';
+
+journey('Enter twice makes one member', { signedIn: 'max' }, async ({ gateway, open, page }) => {
+  await open('/gallery/described-forms');
+  await page.getByText('New member').click();
+  await field(page, 'Last name').waitFor();
+  const [{ path, query }] = gateway.requests({ method: 'GET', path: 'members/create' });
+  assert.match(path, /members\/create\/$/);
+  const defaults = JSON.parse(Buffer.from(String((query as Record<string, string>).defaults), 'base64').toString());
+  assert.deepEqual(defaults, { first_name: 'Emily', last_name: 'Hartley' });
+
+  await field(page, 'Date of birth').click();
+  await page.locator('ion-datetime .calendar-day:not([disabled])').first().click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await field(page, 'E-mail').fill('emily@example.org');
+  gateway.answer({ path: 'members/create', sent: 'store_data', delay: 700 });
+  await field(page, 'E-mail').press('Enter');
+  await field(page, 'E-mail').press('Enter');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  const { first_name, email, contact_email } = await stored(gateway);
+  assert.deepEqual([first_name, email ?? contact_email], ['Emily', 'emily@example.org']);
+});
+
+journey('a form to read, and one to try out', { signedIn: 'max' }, async ({ gateway, open, page }) => {
+  await open('/gallery/described-forms');
+  await page.getByRole('button', { name: 'Member data' }).click();
+  await sees(page, 'Date of birth');
+  assert.equal(await page.getByRole('dialog').getByRole('textbox').count(), 0);
+  await page.locator('qor-close-dialog-icon').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+
+  gateway.put('forms', 'members/custom_data/101', {
+    error: { id: '1', type: 'x', severity: 3, text: 'Ask the office.' },
+  });
+  await page.getByText('A form to try out').click();
+  await sees(page, 'Ask the office.');
+  await eventually(() => assert.equal(sent(gateway, 'store_data').length, 0));
+});
