@@ -1,5 +1,6 @@
-import { Component, computed, inject, input, output, signal, viewChild } from '@angular/core';
+import { Component, computed, effect, inject, input, output, signal, viewChild } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { EMPTY, type Observable, Subject, catchError, combineLatest, finalize, switchMap } from 'rxjs';
 import { ApiValidationError } from '@core/errors/api-validation-error';
@@ -152,6 +153,9 @@ export class InvitationFormsComponent {
       )
       .subscribe();
     this.watchLink();
+    const page = inject(IonContent, { optional: true });
+    // Each step begins at its top.
+    effect(() => void (this.flow.activeStepSignal() && page?.scrollToTop()));
   }
 
   handlePinCodeFormSubmit({ pin_code }: PinValue): void {
