@@ -2,7 +2,6 @@ import { type AfterViewInit, Component, inject, viewChild } from '@angular/core'
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
-import { IonTabs } from '@ionic/angular/ion-tabs';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { SegmentsActionsService } from '@features/club-access/switching/segments-actions.service';
 import { AtomDirective } from '@kit/atom/atom.directive';
@@ -12,6 +11,7 @@ import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
 import { TarnfoldMemberAppBackButtonService } from '../device/tarnfold-member-app-back-button.service';
 import { DoubleClickDirective } from './double-click.directive';
 import { memberTabs } from './member-tabs';
+import { RouterTabsComponent } from './router-tabs.component';
 
 /** The tab bar under the club's pages. Two quick taps on the last tab offer the other members. */
 @Component({
@@ -23,8 +23,8 @@ import { memberTabs } from './member-tabs';
     IllustrationComponent,
     IonTabBar,
     IonTabButton,
-    IonTabs,
     MaxDigitsPipe,
+    RouterTabsComponent,
   ],
   template: `
     <ion-tabs (ionTabsDidChange)="backButton.onTabsDidChange($event.tab)">
@@ -121,7 +121,7 @@ import { memberTabs } from './member-tabs';
 export class ClubMemberSegmentLayoutComponent implements AfterViewInit {
   private readonly segmentsActions = inject(SegmentsActionsService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
-  private readonly ionTabs = viewChild.required(IonTabs);
+  private readonly ionTabs = viewChild.required(RouterTabsComponent);
 
   protected readonly backButton = inject(TarnfoldMemberAppBackButtonService);
   protected readonly tabs = memberTabs();
