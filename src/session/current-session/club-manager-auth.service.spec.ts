@@ -113,7 +113,7 @@ describe('ClubManagerAuthService', () => {
     await vi.advanceTimersByTimeAsync(10_000);
     expect(isInitialized).toHaveBeenCalledOnce();
     expect(auth.currentSession$.value).toBeNull();
-    expect(open).toHaveBeenCalledWith('/club-manager');
+    expect(open).toHaveBeenCalledWith('/club-manager', expect.objectContaining({ replaceUrl: true }));
     expect(await storedLogins()).toHaveLength(1);
   });
 

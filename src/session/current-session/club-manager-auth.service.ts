@@ -16,6 +16,7 @@ import {
 import { InvalidSessionError } from '@core/errors/invalid-session-error';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
+import { IS_INTERNAL_SYSTEM_NAVIGATION } from '@core/pages/is-internal-system-navigation';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { AuthTokenKind, AuthTokensStorage } from '@core/platform/auth-tokens-storage';
 import type { AuthRequestOptions } from '@core/platform/base-auth.service';
@@ -140,8 +141,10 @@ export class ClubManagerAuthService extends AuthService implements OnDestroy {
     );
   }
 
+  /** The user hasn't asked for it, so the next start opens the login again. */
   private openClubManager(): void {
     const page = this.pages.getRawPage(ClubManagerPageIds.index);
-    if (page) this.navigation.open(page.absolutePath);
+    const state = { [IS_INTERNAL_SYSTEM_NAVIGATION]: true };
+    if (page) this.navigation.open(page.absolutePath, { replaceUrl: true, state });
   }
 }

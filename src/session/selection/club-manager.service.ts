@@ -34,6 +34,11 @@ export class ClubManagerService implements OnDestroy {
     );
   }
 
+  /** Selects none until the next start, which opens the login again. */
+  pauseSelection(): void {
+    this.selected$.next(null);
+  }
+
   /** Memory follows what has been stored of a login, provided that it is still stored and selected. */
   refreshSelectedUserInClub(id: UserInClubId): Observable<void> {
     return this.usersInClubs.getStoredUserInClub$(id).pipe(
