@@ -2,6 +2,7 @@ import { Component, ErrorHandler, Input, type TemplateRef, inject } from '@angul
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { type Observable, catchError, defer, filter, map, of, retry, startWith, switchMap } from 'rxjs';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
+import { toSelectOptions } from '@core/records/to-select-options';
 import { AbstractBaseSelectControl } from '@forms/controls/base-select/abstract-base-select-control.component';
 import { BaseSelectControl } from '@forms/controls/base-select/base-select-control.component';
 import type { SelectControlOption } from '@forms/controls/select/select-control-option';
@@ -55,7 +56,7 @@ export class EnumeratorControlComponent extends AbstractBaseSelectControl {
     if (!enumerator) return of([]);
     return defer(() => this.enumerators.getSingle(enumerator)).pipe(
       retry(NEW_ATTEMPTS),
-      map((items) => items.map(({ label, value }) => ({ label: label ?? '', value: this.toFormValue(value) }))),
+      map((items) => toSelectOptions(items).map((option) => ({ ...option, value: this.toFormValue(option.value) }))),
       map((options) => this.modificationFunction?.(options) ?? options),
       map((options) => options.map((option) => ({ ...option, isDisabled: this.isDisabledOption(option) }))),
       catchError((error: unknown) => {

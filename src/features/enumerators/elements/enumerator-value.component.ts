@@ -2,10 +2,10 @@ import { Component, ErrorHandler, computed, inject, input } from '@angular/core'
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { catchError, of, switchMap } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
+import { findOptionLabel } from '@core/records/find-option-label';
 import { EnumeratorsApiService } from '../api/enumerators-api.service';
 import { isEnumeratorName } from '../enumerator-name';
 import { EnumeratorsModule } from '../enumerators.module';
-import { findEnumeratorLabel } from '../find-enumerator-label';
 
 /** A value of one of the gateway's code lists, as people read it. */
 @Component({
@@ -34,7 +34,7 @@ export class EnumeratorValueComponent {
   );
   protected readonly label = computed(() => {
     const options = this.options();
-    return options && findEnumeratorLabel(this.value(), options);
+    return options && findOptionLabel(this.value(), options);
   });
 
   private reportUnknownName(name: unknown): void {
