@@ -7,7 +7,8 @@ export interface GatewayError {
   type?: string | null;
   /** For the user, in their language. */
   message?: string | null;
-  errors?: readonly { field: string; message: FieldErrorMessage }[] | Readonly<Record<string, FieldErrorMessage>>;
+  errors?:
+    readonly { field: string; message: FieldErrorMessage }[] | Readonly<Record<string, FieldErrorMessage>> | null;
   id?: string | null;
 }
 

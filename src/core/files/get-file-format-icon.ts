@@ -19,6 +19,6 @@ const ICONS = new Map(
 
 /** The icon of a file by its extension, letter case included. */
 export function getFileFormatIcon(fileName: string | null | undefined): string {
-  const name = fileName ?? '';
-  return ICONS.get(name.slice(name.lastIndexOf('.') + 1)) ?? 'file-file';
+  const [, extension = ''] = /\.([^.]*)$/.exec(fileName ?? '') ?? [];
+  return ICONS.get(extension) ?? 'file-file';
 }

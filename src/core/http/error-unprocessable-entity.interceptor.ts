@@ -53,8 +53,8 @@ export class ErrorUnprocessableEntityInterceptor extends StatusCodeErrorIntercep
   }
 }
 
-function invalidFieldsOf({ errors = {} }: GatewayError): ValidationErrorItem[] {
+function invalidFieldsOf({ errors }: GatewayError): ValidationErrorItem[] {
   if (Array.isArray(errors))
     return errors.map(({ field, message }) => ({ fieldPath: field, validationError: message }));
-  return Object.entries(errors).map(([fieldPath, validationError]) => ({ fieldPath, validationError }));
+  return Object.entries(errors ?? {}).map(([fieldPath, validationError]) => ({ fieldPath, validationError }));
 }

@@ -126,6 +126,7 @@ describe('the interceptor chain', () => {
       [[{ field: 'name', message: 'Missing' }], [{ fieldPath: 'name', validationError: 'Missing' }]],
       [{ 'data.phone': 'Wrong' }, [{ fieldPath: 'data.phone', validationError: 'Wrong' }]],
       [undefined, []],
+      [null, []],
     ])('at the fields of the form: %j', async (errors, invalidFields) => {
       const chain = await ChainTesting.create();
       const heard = chain.send('POST', '/api/v2/forms');

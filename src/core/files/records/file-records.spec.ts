@@ -6,7 +6,7 @@ describe('files', () => {
   it.each([
     ['report.final.pdf', 'file-pdf', 'report.final'],
     ['photo.JPG', 'file-file', 'photo'],
-    ['notes', 'file-file', 'notes'],
+    ['pages', 'file-file', 'pages'],
     ['archive.tar.gz', 'file-file', 'archive.tar'],
     ['song.mp3', 'file-sound', 'song'],
     [null, 'file-file', undefined],
