@@ -37,9 +37,10 @@ export abstract class HierarchyApiService<T extends { id: number }> extends Read
   /** Without those that the gateway doesn't know. */
   getByIds$(ids: readonly number[]): Observable<T[]> {
     return defer(() => {
-      const missing = [...new Set(ids)].filter((id) => !this.hierarchyStorage.has(id));
-      const known = [...new Set(ids)].map((id) => this.hierarchyStorage.get(id)).filter((item) => item !== undefined);
-      const items = [...known, ...this.load(missing)];
+      const stored = new Map(ids.map((id) => [id, this.hierarchyStorage.get(id)]));
+      const missing = [...stored].filter(([, item]) => item === undefined).map(([id]) => id);
+      const known = [...stored.values()].filter((item) => item !== undefined);
+      const items = [...this.load(missing), ...known];
       if (!items.length) return of([]);
       return forkJoin(items.map((item) => (isObservable(item) ? item : of(item)))).pipe(
         map((found) => found.filter((item) => item !== null)),

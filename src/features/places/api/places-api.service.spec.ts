@@ -49,7 +49,7 @@ describe('PlacesApiService', () => {
 
     expect(await answers).toEqual([
       [1, 3],
-      [3, 4],
+      [4, 3],
     ]);
     expect(await read(1, 2, 3, 4)).toEqual([1, 3, 4]);
     expect(await firstValueFrom(places.getSingle(2))).toBeUndefined();
