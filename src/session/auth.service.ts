@@ -1,4 +1,6 @@
-import type { BehaviorSubject, Observable } from 'rxjs';
+import type { OnDestroy } from '@angular/core';
+import { BehaviorSubject, type Observable, ReplaySubject, map, switchMap } from 'rxjs';
+import { AuthTokenKind } from '@core/platform/auth-tokens-storage';
 import { AbstractAuthService, type AuthRequestOptions } from '@core/platform/base-auth.service';
 import type { CurrentSession } from './records/current-session';
 
@@ -6,12 +8,18 @@ import type { CurrentSession } from './records/current-session';
 export type CurrentSessionStream = Observable<CurrentSession | null> &
   Pick<BehaviorSubject<CurrentSession | null>, 'getValue' | 'value'>;
 
-/** Who is signed in and acts, for every feature. */
-export abstract class AuthService extends AbstractAuthService {
-  abstract override readonly currentSession$: CurrentSessionStream;
+/** Who is signed in and acts, for every feature. Where logins come from and go to differs between phone and browser. */
+export abstract class AuthService extends AbstractAuthService implements OnDestroy {
+  private readonly session$ = new BehaviorSubject<CurrentSession | null>(null);
+  private readonly initialized$ = new ReplaySubject<void>(1);
+
+  readonly isInitialized$: Observable<void> = this.initialized$.asObservable();
+  readonly currentSession$: CurrentSessionStream = this.session$;
 
   /** `currentSession$`, from the end of the first load on. */
-  abstract readonly readyCurrentSession$: Observable<CurrentSession | null>;
+  readonly readyCurrentSession$: Observable<CurrentSession | null> = this.isInitialized$.pipe(
+    switchMap(() => this.currentSession$),
+  );
 
   /** Starts the first load; `isInitialized$` tells its end. */
   abstract init(): void;
@@ -22,12 +30,33 @@ export abstract class AuthService extends AbstractAuthService {
   /** Acts for another member of the user. The app starts anew with that member, so no answer ever comes. */
   abstract selectMember(memberId: number): Observable<unknown>;
 
-  abstract getAccessToken(): Observable<string | null>;
+  getAccessToken(): Observable<string | null> {
+    return this.tokensStorage.readToken(AuthTokenKind.access);
+  }
 
   /** Waits for the first load and follows the session. */
-  abstract isUserAdmin(): Observable<boolean>;
+  isUserAdmin(): Observable<boolean> {
+    return this.readyCurrentSession$.pipe(map((session) => !!session?.user?.is_admin));
+  }
 
-  abstract hasClubExtendedPermissions(): boolean;
+  hasClubExtendedPermissions(): boolean {
+    return this.currentSession$.value?.club?.configuration?.extended_permissions === true;
+  }
 
-  abstract isClubWebEnabled(): Observable<boolean>;
+  isClubWebEnabled(): Observable<boolean> {
+    return this.currentSession$.pipe(map((session) => !!session?.club?.isWebEnabled));
+  }
+
+  ngOnDestroy(): void {
+    this.session$.complete();
+  }
+
+  protected publish(session: CurrentSession | null): void {
+    this.session$.next(session);
+  }
+
+  protected finishInitialization(): void {
+    this.initialized$.next();
+    this.initialized$.complete();
+  }
 }

@@ -1,10 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { Injectable, type OnDestroy, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import {
-  BehaviorSubject,
   EMPTY,
   type Observable,
-  ReplaySubject,
   catchError,
   concat,
   defaultIfEmpty,
@@ -43,18 +41,13 @@ export interface SessionCheck extends AuthRequestOptions {
 
 /** The session in a browser, where the site belongs to one club and the tokens are cookies. */
 @Injectable()
-export class BrowserAuthService extends AuthService implements OnDestroy {
+export class BrowserAuthService extends AuthService {
   private readonly storage = inject(LatestMemberCookieAuthTokensStorage);
   private readonly sessionApi = inject(CurrentSessionApiService);
   private readonly sessionsApi = inject(AuthSessionsApiService);
   private readonly tokensApi = inject(UserTokensApiService);
 
-  private readonly initialized$ = new ReplaySubject<void>(1);
   private isStarted = false;
-
-  readonly isInitialized$: Observable<void> = this.initialized$.asObservable();
-  readonly currentSession$ = new BehaviorSubject<CurrentSession | null>(null);
-  readonly readyCurrentSession$ = this.isInitialized$.pipe(switchMap(() => this.currentSession$));
 
   constructor() {
     super(inject(LatestMemberCookieAuthTokensStorage));
@@ -71,8 +64,7 @@ export class BrowserAuthService extends AuthService implements OnDestroy {
       )
       .subscribe((session) => {
         this.publish(session);
-        this.initialized$.next();
-        this.initialized$.complete();
+        this.finishInitialization();
       });
   }
 
@@ -112,7 +104,7 @@ export class BrowserAuthService extends AuthService implements OnDestroy {
   }
 
   checkCurrentSession({ onlyWhenChanged = true, ...options }: SessionCheck = {}): Observable<CurrentSession | null> {
-    return this.initialized$.pipe(
+    return this.isInitialized$.pipe(
       switchMap(() => this.loadSession(options)),
       filter((session) => !onlyWhenChanged || JSON.stringify(session) !== JSON.stringify(this.currentSession$.value)),
       tap((session) => this.publish(session)),
@@ -143,30 +135,14 @@ export class BrowserAuthService extends AuthService implements OnDestroy {
     return this.getAccessToken().pipe(map(Boolean));
   }
 
-  getAccessToken(): Observable<string | null> {
-    return this.storage.readToken(AuthTokenKind.access);
-  }
-
   getCurrentRefreshTokenId(): Observable<number | null> {
     return this.storage
       .readToken(AuthTokenKind.refresh)
       .pipe(map((token) => UserSession.createFromJWT(token)?.id ?? null));
   }
 
-  isUserAdmin(): Observable<boolean> {
-    return this.readyCurrentSession$.pipe(map((session) => !!session?.user?.is_admin));
-  }
-
-  hasClubExtendedPermissions(): boolean {
-    return this.clubConfiguration?.extended_permissions === true;
-  }
-
   hasClubDefaultTeamMembersAllowed(): boolean {
-    return this.clubConfiguration?.allow_default_team_members === true;
-  }
-
-  isClubWebEnabled(): Observable<boolean> {
-    return this.currentSession$.pipe(map((session) => !!session?.club?.isWebEnabled));
+    return this.currentSession$.value?.club?.configuration?.allow_default_team_members === true;
   }
 
   isClubRegistrationAllowed(): Observable<boolean> {
@@ -175,14 +151,6 @@ export class BrowserAuthService extends AuthService implements OnDestroy {
 
   hasClubPaymentByCardEnabled(): Observable<boolean> {
     return this.currentSession$.pipe(map((session) => !!session?.club?.configuration?.isPaymentByCardEnabled));
-  }
-
-  ngOnDestroy(): void {
-    this.currentSession$.complete();
-  }
-
-  private get clubConfiguration() {
-    return this.currentSession$.value?.club?.configuration;
   }
 
   private get onlyMemberId(): number | undefined {
@@ -195,8 +163,8 @@ export class BrowserAuthService extends AuthService implements OnDestroy {
   }
 
   /** Tokens of which the gateway knows no user are over. A session that could not be loaded says nothing about them. */
-  private publish(session: CurrentSession | null): void {
-    this.currentSession$.next(session);
+  protected override publish(session: CurrentSession | null): void {
+    super.publish(session);
     if (session?.club && !session.user) this.logout().subscribe();
   }
 

@@ -1,24 +1,11 @@
-import { Injectable, type OnDestroy, inject } from '@angular/core';
-import {
-  BehaviorSubject,
-  type Observable,
-  ReplaySubject,
-  catchError,
-  map,
-  of,
-  switchMap,
-  take,
-  tap,
-  throwError,
-  throwIfEmpty,
-  timeout,
-} from 'rxjs';
+import { Injectable, inject } from '@angular/core';
+import { type Observable, catchError, of, switchMap, take, tap, throwError, throwIfEmpty, timeout } from 'rxjs';
 import { InvalidSessionError } from '@core/errors/invalid-session-error';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
 import { IS_INTERNAL_SYSTEM_NAVIGATION } from '@core/pages/is-internal-system-navigation';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
-import { AuthTokenKind, AuthTokensStorage } from '@core/platform/auth-tokens-storage';
+import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
 import type { AuthRequestOptions } from '@core/platform/base-auth.service';
 import { AuthService } from '@session/auth.service';
 import type { CurrentSession } from '@session/records/current-session';
@@ -35,7 +22,7 @@ const LOAD_LIMIT = 8000;
 
 /** The session of the login that the club manager has selected. */
 @Injectable({ providedIn: 'root' })
-export class ClubManagerAuthService extends AuthService implements OnDestroy {
+export class ClubManagerAuthService extends AuthService {
   private readonly clubManager = inject(ClubManagerService);
   private readonly selector = inject(UserInClubSelectorService);
   private readonly sessionApi = inject(CurrentSessionApiService);
@@ -45,22 +32,14 @@ export class ClubManagerAuthService extends AuthService implements OnDestroy {
   private readonly pages = inject(PagesRegisterService);
   private readonly navigation = inject(FailureNavigationService);
 
-  private readonly initialized$ = new ReplaySubject<void>(1);
   private isLoggingOut = false;
-
-  readonly isInitialized$: Observable<void> = this.initialized$.asObservable();
-  readonly currentSession$ = new BehaviorSubject<CurrentSession | null>(null);
-  readonly readyCurrentSession$ = this.isInitialized$.pipe(switchMap(() => this.currentSession$));
 
   constructor() {
     super(inject(AuthTokensStorage));
   }
 
   init(): void {
-    this.loadCurrentSession().subscribe(() => {
-      this.initialized$.next();
-      this.initialized$.complete();
-    });
+    this.loadCurrentSession().subscribe(() => this.finishInitialization());
   }
 
   /** Always speaks once and never fails; null without a login, and when there is no session to be had. */
@@ -68,7 +47,7 @@ export class ClubManagerAuthService extends AuthService implements OnDestroy {
     return this.clubManager.selectedUserInClub$.pipe(
       take(1),
       switchMap((login) => (login ? this.requestSession(options) : of(null))),
-      tap((session) => this.currentSession$.next(session)),
+      tap((session) => this.publish(session)),
     );
   }
 
@@ -102,26 +81,6 @@ export class ClubManagerAuthService extends AuthService implements OnDestroy {
   login(): Observable<never> {
     const message = 'The login method is not available. Use the `ClubManager` service to manage users data.';
     return throwError(() => new Error(message));
-  }
-
-  getAccessToken(): Observable<string | null> {
-    return this.tokensStorage.readToken(AuthTokenKind.access);
-  }
-
-  isUserAdmin(): Observable<boolean> {
-    return this.readyCurrentSession$.pipe(map((session) => !!session?.user?.is_admin));
-  }
-
-  hasClubExtendedPermissions(): boolean {
-    return this.currentSession$.value?.club?.configuration?.extended_permissions === true;
-  }
-
-  isClubWebEnabled(): Observable<boolean> {
-    return this.currentSession$.pipe(map((session) => !!session?.club?.isWebEnabled));
-  }
-
-  ngOnDestroy(): void {
-    this.currentSession$.complete();
   }
 
   private requestSession(options: AuthRequestOptions): Observable<CurrentSession | null> {
