@@ -1,18 +1,14 @@
-import { NgModule, inject } from '@angular/core';
+import { NgModule } from '@angular/core';
 import { IN_CLUB_SEGMENT } from '@core/pages/app-part';
 import { EVENTS_ROUTE_PATHS } from '@core/pages/events-pages';
 import { PagesRegistrationModule } from '@core/pages/pages-registration.module';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
-import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
+import { canAccess } from './can-access';
 
 @NgModule()
 export class EventsPagesRegistrationModule extends PagesRegistrationModule {
   protected override registerPages(): void {
-    const isAvailable$ = inject(GlobalPermissionsService).canActiveMember$({
-      objectReferenceType: REFERENCE_TYPE.event,
-      permissionType: 'access',
-    });
-    const shared = { part: IN_CLUB_SEGMENT, isAvailable$ };
+    const shared = { part: IN_CLUB_SEGMENT, isAvailable$: canAccess(REFERENCE_TYPE.event) };
     const underIndex = { ...shared, parent: EVENTS_ROUTE_PATHS.generalEventsIndex };
     this.pagesRegisterService.registerPages([
       this.page({ ...EVENTS_ROUTE_PATHS.generalPurposeEventsIndex, ...underIndex }),

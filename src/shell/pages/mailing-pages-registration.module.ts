@@ -1,18 +1,14 @@
-import { NgModule, inject } from '@angular/core';
+import { NgModule } from '@angular/core';
 import { INBOX_PART } from '@core/pages/app-part';
 import { MAILING_PAGES } from '@core/pages/mailing-pages';
 import { PagesRegistrationModule } from '@core/pages/pages-registration.module';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
-import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
+import { canAccess } from './can-access';
 
 @NgModule()
 export class MailingPagesRegistrationModule extends PagesRegistrationModule {
   protected override registerPages(): void {
-    const isAvailable$ = inject(GlobalPermissionsService).canActiveMember$({
-      objectReferenceType: REFERENCE_TYPE.mailingMessage,
-      permissionType: 'access',
-    });
-    const shared = { part: INBOX_PART, iconName: 'e-mailing', isAvailable$ };
+    const shared = { part: INBOX_PART, iconName: 'e-mailing', isAvailable$: canAccess(REFERENCE_TYPE.mailingMessage) };
     this.pagesRegisterService.registerPages([
       this.page({ ...MAILING_PAGES.generalMailingMessagesIndex, ...shared }),
       this.page({

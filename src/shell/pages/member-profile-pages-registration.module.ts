@@ -5,7 +5,7 @@ import { MEMBERS_PAGES } from '@core/pages/members-pages';
 import { PagesRegistrationModule } from '@core/pages/pages-registration.module';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { AuthService } from '@session/auth.service';
-import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
+import { canAccess } from './can-access';
 
 @NgModule()
 export class MemberProfilePagesRegistrationModule extends PagesRegistrationModule {
@@ -13,10 +13,7 @@ export class MemberProfilePagesRegistrationModule extends PagesRegistrationModul
     const usesHealthCheckups$ = inject(AuthService).readyCurrentSession$.pipe(
       map((session) => !!session?.club?.configuration?.use_health_checkups),
     );
-    const canReadConsents$ = inject(GlobalPermissionsService).canActiveMember$({
-      objectReferenceType: REFERENCE_TYPE.consent,
-      permissionType: 'access',
-    });
+    const canReadConsents$ = canAccess(REFERENCE_TYPE.consent);
     const inProfile = { part: PROFILE_SETTINGS_PART, parent: MEMBERS_PAGES.generalMemberProfile };
 
     this.pagesRegisterService.registerPages([
