@@ -37,16 +37,17 @@ export class InClubImageSourceService implements ImageSourceService {
     );
   }
 
-  /** A picture that can't be kept is shown all the same. */
+  /** A picture that can't be kept is shown all the same; an empty answer is neither kept nor shown. */
   private fetch(key: ImageKey): Observable<string | null> {
     return this.images.getImage(key.id, key.modificationType, key.modificationOptions).pipe(
       take(1),
-      switchMap(({ srcValue }) =>
-        this.cache.store(CACHE_TYPE, key, srcValue).pipe(
+      switchMap(({ content, srcValue }) => {
+        if (!content) return of(null);
+        return this.cache.store(CACHE_TYPE, key, srcValue).pipe(
           catchError(() => of(undefined)),
           map(() => srcValue),
-        ),
-      ),
+        );
+      }),
     );
   }
 }
