@@ -52,6 +52,7 @@ function phone() {
     latestLogin: ANN_AS_71 as unknown,
     loadStoredUserInClub: (): Observable<unknown> => of(login),
     createAccessToken: vi.fn((..._: unknown[]): Observable<unknown> => of({ access_token: 'new' })),
+    storeTokens: vi.fn(({ memberId }: { memberId: number }) => of({ userInClubMemberId: { ...ANN, memberId } })),
     links$: NEVER as Observable<unknown>,
     taps$: NEVER as Observable<unknown>,
     sessionIsLoaded$: done as Observable<unknown>,
@@ -90,10 +91,7 @@ function phone() {
             return done;
           },
         }),
-        provide(UsersInClubsService, {
-          updateStoredUserInClubTokens$: ({ memberId }: { memberId: number }) =>
-            of({ userInClubMemberId: { ...ANN, memberId } }),
-        }),
+        provide(UsersInClubsService, { updateStoredUserInClubTokens$: parts.storeTokens }),
         provide(UserInClubTokensApiService, { createAccessToken: parts.createAccessToken }),
         provide(AuthService, {
           init: () => undefined,
@@ -176,6 +174,18 @@ describe('ApplicationInitializationService', () => {
     expect(parts.createAccessToken).toHaveBeenCalledWith(expect.anything(), 72, {
       ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS,
     });
+  });
+
+  it('keeps tokens that come after the start has gone on', async () => {
+    const { parts, selected, start } = phone();
+    const tokens$ = new Subject<unknown>();
+    Object.assign(parts, { scheduledLogin: ANN_AS_72, createAccessToken: () => tokens$ });
+    await start();
+    expect(selected).toEqual([null]);
+
+    tokens$.next({ access_token: 'late' });
+    await vi.advanceTimersByTimeAsync(0);
+    expect(parts.storeTokens).toHaveBeenCalledWith(expect.objectContaining({ tokens: { access_token: 'late' } }));
   });
 
   it('opens no login when none is wanted', async () => {

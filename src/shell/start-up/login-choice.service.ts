@@ -1,9 +1,10 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
-import { type Observable, firstValueFrom, map, race, switchMap, timeout, timer } from 'rxjs';
+import { type Observable, firstValueFrom, map, race, switchMap, timer } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
 import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';
 import { PushNotificationsHandlerService } from '@features/inbox/push/push-notifications-handler.service';
 import { UserInClubTokensApiService } from '@session/club-gateway/user-in-club-tokens-api.service';
+import type { UserInClub } from '@session/records/user-in-club';
 import { EMPTY_USER_IN_CLUB, type UserInClubReference, hasMemberOrClubId } from '@session/records/user-in-club-id';
 import { ClubManagerService } from '@session/selection/club-manager.service';
 import { SelectingUserInClubFailedError } from '@session/selection/selecting-user-in-club-failed-error';
@@ -11,6 +12,7 @@ import { LatestUsedUserInClubService } from '@session/storage/latest-used-user-i
 import { ScheduledUserInClubMemberIdService } from '@session/storage/scheduled-user-in-club-member-id.service';
 import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
 import { DeeplinksHandlerService } from '../links/deeplinks-handler.service';
+import { within } from './within';
 
 /** Milliseconds after which a silent gateway counts as a refusal: the user can then choose another login. */
 const TOKEN_REQUEST_LIMIT = 8000;
@@ -77,12 +79,14 @@ export class LoginChoiceService {
     const login = await firstValueFrom(this.clubManager.loadStoredUserInClub(id));
     if (login.access_token?.session?.member_id === id.memberId) return id;
 
-    const tokens = await firstValueFrom(
-      this.tokensApi
-        .createAccessToken(login, id.memberId, { ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS })
-        .pipe(timeout(TOKEN_REQUEST_LIMIT)),
-    );
-    const update = { userInClub: login, tokens, memberId: id.memberId };
+    // Goes on when the start no longer waits: its answer may replace the refresh token, and the old one is worth nothing.
+    return within(TOKEN_REQUEST_LIMIT, this.renewTokens(login, id.memberId));
+  }
+
+  private async renewTokens(userInClub: UserInClub, memberId: number): Promise<UserInClubReference> {
+    const options = { ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS };
+    const tokens = await firstValueFrom(this.tokensApi.createAccessToken(userInClub, memberId, options));
+    const update = { userInClub, tokens, memberId };
     return (await firstValueFrom(this.usersInClubs.updateStoredUserInClubTokens$(update))).userInClubMemberId;
   }
 
