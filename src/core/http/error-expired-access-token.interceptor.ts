@@ -22,15 +22,28 @@ export class ErrorExpiredAccessTokenInterceptor extends StatusCodeErrorIntercept
   private readonly lostMember = inject(LostMemberService);
   private readonly sharedRenewal = new SharedErrorHandling<unknown>();
 
-  /** A renewal that ends without a value has been dealt with; the requests then end like it. */
+  /** Slow requests are refused for a token that has been renewed meanwhile: they only need the new one. */
   handleError(
     _error: HttpErrorResponse,
     request: HttpRequest<unknown>,
     next: HttpHandler,
   ): Observable<HttpEvent<unknown>> {
+    const renewAndRepeat = () => this.renewAndRepeat(request, next);
+    return this.tokens.getBearerToken().pipe(
+      take(1),
+      switchMap((bearer) => {
+        const sentBearer = request.headers.get('Authorization');
+        const isRenewed = !!bearer && !!sentBearer && bearer !== sentBearer;
+        return isRenewed ? this.repeatRequest(request, next, renewAndRepeat) : renewAndRepeat();
+      }),
+    );
+  }
+
+  /** A renewal that ends without a value has been dealt with; the requests then end like it. */
+  private renewAndRepeat(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     return this.sharedRenewal
       .handleWithCache(() => this.renewToken())
-      .pipe(switchMap(() => this.repeatRequest(request, next)));
+      .pipe(switchMap(() => this.repeatRequest(request, next, (error) => this.forcedLogout.forgetLogin(error))));
   }
 
   private renewToken(): Observable<unknown> {
@@ -47,13 +60,15 @@ export class ErrorExpiredAccessTokenInterceptor extends StatusCodeErrorIntercept
     );
   }
 
-  private repeatRequest(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+  private repeatRequest(
+    request: HttpRequest<unknown>,
+    next: HttpHandler,
+    handleRefusal: (error: HttpErrorResponse) => Observable<HttpEvent<unknown>>,
+  ): Observable<HttpEvent<unknown>> {
     return this.tokens.getBearerToken().pipe(
       take(1),
       switchMap((bearer) => next.handle(request.clone(bearer ? { setHeaders: { Authorization: bearer } } : {}))),
-      catchError((error: unknown) =>
-        this.shouldCatchError(error) ? this.forcedLogout.forgetLogin(error) : throwError(() => error),
-      ),
+      catchError((error: unknown) => (this.shouldCatchError(error) ? handleRefusal(error) : throwError(() => error))),
     );
   }
 }

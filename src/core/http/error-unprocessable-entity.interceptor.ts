@@ -1,8 +1,8 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
 import { type Observable, throwError } from 'rxjs';
-import { ApiValidationError, type ValidationErrorItem } from '@core/errors/api-validation-error';
-import { type GatewayError, gatewayErrorOf } from '@core/errors/gateway-error';
+import { ApiValidationError } from '@core/errors/api-validation-error';
+import { type GatewayError, gatewayErrorOf, invalidFieldsOf } from '@core/errors/gateway-error';
 import { ProblemReport } from '@core/errors/problem-report';
 import { ProblemReportingService } from '@core/errors/problem-reporting.service';
 import { PROBLEMS_REPORTING_ENABLED } from '@core/errors/problems-reporting-enabled.token';
@@ -51,10 +51,4 @@ export class ErrorUnprocessableEntityInterceptor extends StatusCodeErrorIntercep
         ),
     };
   }
-}
-
-function invalidFieldsOf({ errors }: GatewayError): ValidationErrorItem[] {
-  if (Array.isArray(errors))
-    return errors.map(({ field, message }) => ({ fieldPath: field, validationError: message }));
-  return Object.entries(errors ?? {}).map(([fieldPath, validationError]) => ({ fieldPath, validationError }));
 }

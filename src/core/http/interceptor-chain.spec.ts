@@ -174,6 +174,26 @@ describe('the interceptor chain', () => {
       expect(chain.effects).toEqual(Array(renewals).fill('renew token'));
     });
 
+    it('repeats a request that was sent with an older token, and renews only when that is refused too', async () => {
+      const chain = await ChainTesting.create();
+      chain.accessToken = 'new';
+      const headers = { Authorization: 'Bearer old' };
+      const heard = [chain.send('GET', '/api/v2/a', { headers }), chain.send('GET', '/api/v2/b', { headers })];
+      chain.answer(401, EXPIRED);
+      const [first, second] = chain.receive();
+      expect(first.request.headers.get('Authorization')).toBe('Bearer new');
+      first.flush({ id: 1 });
+      expect(chain.effects).toEqual([]);
+
+      second.flush(EXPIRED, { status: 401, statusText: 'Unauthorized' });
+      chain.answer(200, { id: 2 });
+      expect(chain.effects).toEqual(['renew token']);
+      expect(heard).toEqual([
+        [{ id: 1 }, 'end'],
+        [{ id: 2 }, 'end'],
+      ]);
+    });
+
     it('logs out once when the repeated requests are refused too', async () => {
       const chain = await ChainTesting.create();
       const heard = [chain.send('GET', '/api/v2/a'), chain.send('GET', '/api/v2/b')];
