@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { isPlainRecord } from '@core/lib/is-plain-record';
-import type { FieldErrorMessage } from './api-validation-error';
+import type { FieldErrorMessage, ValidationErrorItem } from './api-validation-error';
 
 /** The body of a refusal. */
 export interface GatewayError {
@@ -15,4 +15,11 @@ export interface GatewayError {
 /** Empty when something other than the gateway has answered, or nothing at all. */
 export function gatewayErrorOf({ error }: HttpErrorResponse): GatewayError {
   return isPlainRecord(error) ? error : {};
+}
+
+/** What is wrong at which field. */
+export function invalidFieldsOf({ errors }: GatewayError): ValidationErrorItem[] {
+  if (Array.isArray(errors))
+    return errors.map(({ field, message }) => ({ fieldPath: field, validationError: message }));
+  return Object.entries(errors ?? {}).map(([fieldPath, validationError]) => ({ fieldPath, validationError }));
 }

@@ -1,4 +1,5 @@
 import type { GalleryPage } from './gallery-page';
+import { CLUB_ACCESS_GALLERY_PAGES } from './club-access/club-access-gallery-pages';
 import { DATA_GRID_GALLERY_PAGES } from './data-grid/data-grid-gallery-pages';
 import { DYNAMIC_FORMS_GALLERY_PAGES } from './dynamic-forms/dynamic-forms-gallery-pages';
 import { FORMS_CONTENT_GALLERY_PAGES } from './forms-content/forms-content-gallery-pages';
@@ -84,6 +85,7 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
     title: 'Refreshing and waiting',
     load: () => import('./lists/refreshing.page').then((m) => m.RefreshingPage),
   },
+  ...CLUB_ACCESS_GALLERY_PAGES,
   ...FORMS_GALLERY_PAGES,
   ...FORMS_CHOOSING_GALLERY_PAGES,
   ...FORMS_CONTENT_GALLERY_PAGES,

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import type { ValidationErrorItem } from '@core/errors/api-validation-error';
-import { gatewayErrorOf } from '@core/errors/gateway-error';
+import { gatewayErrorOf, invalidFieldsOf } from '@core/errors/gateway-error';
 import { HttpError } from '@core/errors/http-error';
 
 /** What the gateway says about an invitation. Without an answer the status is 0. */
@@ -13,11 +13,8 @@ export interface InvitationRefusal {
 export function readInvitationRefusal(error: unknown): InvitationRefusal {
   const answer = error instanceof HttpError ? error.originalError : error;
   if (!(answer instanceof HttpErrorResponse)) return { status: 0, invalidFields: [] };
-  const { message, errors = {} } = gatewayErrorOf(answer);
-  const invalidFields = Array.isArray(errors)
-    ? errors.map(({ field, message }) => ({ fieldPath: field, validationError: message }))
-    : Object.entries(errors).map(([fieldPath, validationError]) => ({ fieldPath, validationError }));
-  return { status: answer.status, message, invalidFields };
+  const refusal = gatewayErrorOf(answer);
+  return { status: answer.status, message: refusal.message, invalidFields: invalidFieldsOf(refusal) };
 }
 
 /** The message of the first of these fields that has one. */
