@@ -12,12 +12,12 @@ const form = 'samples/every-field';
 journey('the price follows the latest size, and a lost answer costs nothing', { signedIn: 'max' }, async (stage) => {
   const { gateway, page } = stage;
   await openForm(stage, form, { items: [size, price] });
-  gateway.answer({ path: form, sent: 'update_form_fields', delay: 2000 });
+  gateway.answer({ path: form, sent: 'update_form_fields', delay: 8000 });
+  const dropped = page.waitForEvent('requestfailed');
   await choose(page, 'Shirt size', 'Large');
   await choose(page, 'Shirt size', 'Extra large');
   await eventually(async () => assert.equal(await field(page, 'Price').inputValue(), '30'));
-  await new Promise((resolve) => setTimeout(resolve, 2200));
-  assert.equal(await field(page, 'Price').inputValue(), '30');
+  await dropped;
   assert.deepEqual(sent(gateway, 'update_form_fields'), [
     { size: 'L', price: 26 },
     { size: 'XL', price: 26 },

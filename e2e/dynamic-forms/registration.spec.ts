@@ -50,7 +50,7 @@ journey('somebody without a login registers', {}, async (stage) => {
 
 journey('the bot protection is out of reach', {}, async (stage) => {
   const { gateway, page } = stage;
-  gateway.answer({ path: 'captcha.js', delay: 15_000 });
+  gateway.answer({ path: 'captcha.js', status: 502, times: 9 });
   await openRegistration(stage);
   await fillIn(page);
   await tap(page, 'Send registration');
@@ -58,6 +58,6 @@ journey('the bot protection is out of reach', {}, async (stage) => {
     const [request] = gateway.requests({ method: 'POST', path: 'auth/member_registration' });
     assert.ok(request);
     assert.equal('captcha' in (request.body as object), false);
-  }, 15_000);
+  });
   await sees(page, 'Registration sent');
 });

@@ -14,6 +14,7 @@ export const createGoogleRecaptchaV3: CaptchaProvider = (injector) => {
   const { googleRecaptchaV3Key: siteKey = '', captchaScriptUrl = '' } =
     injector.get(DYNAMIC_FORMS_MODULE_CONFIGURATION, null) ?? {};
   const errorHandler = injector.get(ErrorHandler);
+  const location = injector.get(LocationService);
   const service = loadCaptchaService(injector.get(DOCUMENT), addressOf(injector, captchaScriptUrl, siteKey));
   // Heard when a token is asked for; until then nobody waits.
   service.catch(() => undefined);
@@ -34,7 +35,7 @@ export const createGoogleRecaptchaV3: CaptchaProvider = (injector) => {
       ),
     onDestroy: ({ dangerouslyPreventPageReload } = {}) => {
       // The service goes on watching the page until it is gone.
-      if (dangerouslyPreventPageReload !== true) injector.get(LocationService).reloadPage();
+      if (dangerouslyPreventPageReload !== true) location.reloadPage();
     },
   };
 };

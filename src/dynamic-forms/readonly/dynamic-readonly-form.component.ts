@@ -11,6 +11,12 @@ import { DynamicReadonlyFormContentComponent } from './dynamic-readonly-form-con
       <qor-dynamic-readonly-form-content [dynamicFormConfiguration]="configuration" [hideFormTitle]="true" />
     }
   `,
+  styles: `
+    :host {
+      display: block;
+      padding: var(--qor-space-4);
+    }
+  `,
 })
 export class DynamicReadonlyFormComponent {
   readonly dynamicFormConfiguration = input<DynamicFormConfiguration | null>();
