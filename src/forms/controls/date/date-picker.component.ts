@@ -14,6 +14,7 @@ import { isValidDate } from '@core/lib/is-valid-date';
 import type { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
 import { pickerId } from '@forms/controls/picker-field/picker-id';
+import { controlWithChanges } from '@forms/validation-display/control-with-changes';
 import { watchIsControlRequired } from '@forms/validation-display/watch-is-control-required';
 import { CalendarAriaDirective } from './calendar-aria.directive';
 import { type DateTest, IsDateEnabledPipe } from './is-date-enabled.pipe';
@@ -33,23 +34,24 @@ export type DatePresentation = 'date' | 'date-time' | 'year';
     TranslocoPipe,
   ],
   template: `
+    @let described = controlWithChanges() ?? control();
     <qor-picker-field
       iconName="app-calendar-outline"
       [control]="control()"
       [isDisabled]="isDisabled()"
-      [placeholder]="control().placeholder"
+      [placeholder]="described.placeholder"
       [text]="text()"
       (opened)="open()"
     />
     @if (!isDisabled()) {
       <ion-modal
-        [attr.aria-label]="control().label"
+        [attr.aria-label]="described.label"
         [id]="pickerId(control())"
         [isOpen]="isOpen()"
         (didDismiss)="leave()"
       >
         <ng-template>
-          @if (control().label; as label) {
+          @if (described.label; as label) {
             <h2>{{ label }}</h2>
           }
           <ion-datetime
@@ -172,6 +174,7 @@ export class DatePickerComponent {
 
   readonly chosen = output<Date | null>();
 
+  protected readonly controlWithChanges = controlWithChanges(this.control);
   protected readonly localeId = inject(LOCALE_ID);
   protected readonly firstDayOfWeek = loadedDateFormatter(this.localeId).dateFnsLocale.options?.weekStartsOn ?? 0;
   protected readonly pickerId = pickerId;

@@ -52,7 +52,9 @@ import { summarizeOptions } from '@forms/controls/select/summarize-options';
           </ion-item>
         </qor-item-list>
       }
-      <qor-button [isDisabled]="isDisabled" (click)="focusHandler()">{{ buttonRendererOptions.buttonText }}</qor-button>
+      <qor-button fill="outline" [isDisabled]="isDisabled" (click)="focusHandler()">{{
+        buttonRendererOptions.buttonText
+      }}</qor-button>
       <qor-form-control-subtext [baseFormControl]="this" />
     } @else {
       <qor-picker-field
@@ -74,6 +76,12 @@ import { summarizeOptions } from '@forms/controls/select/summarize-options';
     >
       <ng-template><qor-option-chooser [control]="this" /></ng-template>
     </ion-modal>
+  `,
+  styles: `
+    qor-item-list + qor-button,
+    qor-form-control-subtext:not(:empty) {
+      margin-block-start: var(--qor-space-2);
+    }
   `,
 })
 export class FulltextSelectControlComponent extends BaseVersatileFulltextSelectControl {

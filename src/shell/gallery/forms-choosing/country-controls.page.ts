@@ -26,6 +26,12 @@ import { ControlStatesComponent } from '../forms/control-states.component';
       </ng-template>
     </qor-gallery-control-states>
 
+    <qor-gallery-control-states heading="A list with a button" [filled]="['cz', 'gb']">
+      <ng-template let-control>
+        <qor-country-id-control mode="multiple" [buttonRendererOptions]="addCountry" [formControl]="control" />
+      </ng-template>
+    </qor-gallery-control-states>
+
     <qor-gallery-control-states heading="Phone number" filled="(+420)777 123 456" wrong="">
       <ng-template let-control>
         <qor-phone-number-control label="Phone" autoComplete="tel" [formControl]="control" />
@@ -44,4 +50,6 @@ import { ControlStatesComponent } from '../forms/control-states.component';
     </qor-gallery-control-states>
   `,
 })
-export class CountryControlsPage {}
+export class CountryControlsPage {
+  protected readonly addCountry = { buttonText: 'Add a country' };
+}
