@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, of } from 'rxjs';
 import { GATEWAY_API_ENVIRONMENT } from '@core/environment/gateway-api-environment.token';
 import { GATEWAY_API_ENVIRONMENTS } from '@core/environment/gateway-api-environments.token';
+import { BadServerError } from '@core/errors/bad-server-error';
 import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
 import type { ClubReference } from '@session/records/club-reference';
 import { OtpRequiredLoginResponse } from '@session/records/otp-required-login-response';
@@ -85,6 +86,19 @@ describe('the gateway of a club that need not be selected', () => {
     const half = login();
     expectRequest(url).flush({ authentication_code: 'half' }, { status: 202, statusText: 'Accepted' });
     expect(await half).toBeInstanceOf(OtpRequiredLoginResponse);
+  });
+
+  it.each([null, [], {}, { refresh_token: {} }])('takes %j for no answer of a login', async (nonsense) => {
+    const sessions = TestBed.inject(UserSessionsApiService);
+    const session = firstValueFrom(sessions.createUserInClubSession(identifiers, 'ann@x.org', 'pw'));
+    expectRequest('https://staging/api/v2/auth/sessions').flush(nonsense);
+    await expect(session).rejects.toBeInstanceOf(BadServerError);
+
+    const token = firstValueFrom(TestBed.inject(UserInClubTokensApiService).createAccessToken(createUserInClub(), 72));
+    TestBed.inject(HttpTestingController)
+      .expectOne(({ url }) => url.endsWith('auth/tokens'))
+      .flush(nonsense);
+    await expect(token).rejects.toBeInstanceOf(BadServerError);
   });
 
   it('ends a session without starting a forced logout', () => {

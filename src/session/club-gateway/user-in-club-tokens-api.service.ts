@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { type Observable, map, throwError, throwIfEmpty } from 'rxjs';
 import type { AuthRequestOptions } from '@core/platform/base-auth.service';
 import { clubIdentifiersOf } from '@session/records/club-reference';
-import type { TokenAnswer } from '@session/records/token-answer';
+import { type TokenAnswer, readTokenAnswer } from '@session/records/token-answer';
 import type { UserInClub } from '@session/records/user-in-club';
 import { ClubGatewayClientService } from './club-gateway-client.service';
 
@@ -31,7 +31,7 @@ export class UserInClubTokensApiService {
         ignoreInterceptors: ['X-Skip-ErrorExpiredAccessTokenInterceptor', ...ignoreInterceptors],
       })
       .pipe(
-        map(({ body }) => body as TokenAnswer),
+        map(({ body }) => readTokenAnswer(body)),
         throwIfEmpty(),
       );
   }

@@ -10,8 +10,6 @@ import { OtpRequiredLoginResponse } from '@session/records/otp-required-login-re
 import { type StoredTokens, toStoredTokens } from '@session/records/stored-tokens';
 import { ClubGatewayClientService } from './club-gateway-client.service';
 
-type LoginAnswer = Parameters<typeof toStoredTokens>[0];
-
 /** Begins and ends sessions at the gateway of any club. */
 @Injectable({ providedIn: 'root' })
 export class UserSessionsApiService {
@@ -32,7 +30,7 @@ export class UserSessionsApiService {
         map((answer) =>
           answer.status === HttpStatusCode.Accepted
             ? new OtpRequiredLoginResponse(answer.body)
-            : toStoredTokens(answer.body as LoginAnswer),
+            : toStoredTokens(answer.body),
         ),
       );
   }
@@ -40,7 +38,7 @@ export class UserSessionsApiService {
   createOTPUserTokens(club: ClubIdentifiers, payload: OtpLoginPayload): Observable<StoredTokens> {
     return this.gateway
       .send(club, { method: 'POST', endpoint: 'auth/otp', body: payload.inCreateFormat })
-      .pipe(map(({ body }) => toStoredTokens(body as LoginAnswer)));
+      .pipe(map(({ body }) => toStoredTokens(body)));
   }
 
   /**

@@ -31,7 +31,7 @@ export class AuthSessionsApiService extends BaseApiService {
       map((answer) =>
         answer.status === HttpStatusCode.Accepted
           ? new OtpRequiredLoginResponse(answer.body)
-          : toStoredTokens(answer.body as Parameters<typeof toStoredTokens>[0]),
+          : toStoredTokens(answer.body),
       ),
     );
   }

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { type Observable, combineLatest, map, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
-import type { TokenAnswer } from '@session/records/token-answer';
+import { type TokenAnswer, readTokenAnswer } from '@session/records/token-answer';
 import { UserSession } from '@session/records/user-session';
 import { authorizationHeaders } from '@session/tokens/authorization-headers';
 
@@ -16,8 +16,9 @@ export class UserTokensApiService extends BaseApiService {
     return combineLatest([this.buildUrl(), this.tokensStorage.getBearerToken(true)]).pipe(
       take(1),
       switchMap(([url, bearer]) =>
-        this.httpClient.post<TokenAnswer>(url, { member_id: memberId }, { headers: authorizationHeaders(bearer) }),
+        this.httpClient.post(url, { member_id: memberId }, { headers: authorizationHeaders(bearer) }),
       ),
+      map(readTokenAnswer),
     );
   }
 
