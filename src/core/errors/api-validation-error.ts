@@ -1,5 +1,5 @@
-/** A message of the gateway about one field; multilingual fields name the languages it is about. */
-export type FieldErrorMessage = string | { message: string; languages: readonly string[] };
+/** A message of the gateway about one field; that of a multilingual field may say something else by language id. */
+export type FieldErrorMessage = string | { message: string; languages?: Readonly<Record<string, string>> };
 
 export interface ValidationErrorItem {
   fieldPath: string;

@@ -71,7 +71,7 @@ describe('BaseFormComponent', () => {
 
   const refusal: readonly ValidationErrorItem[] = [
     { fieldPath: 'name', validationError: 'Taken' },
-    { fieldPath: 'team_id', validationError: { message: 'Full', languages: [] } },
+    { fieldPath: 'team_id', validationError: { message: 'Full', languages: { en: 'No place' } } },
     { fieldPath: 'items.1.price', validationError: 'Too low' },
     { fieldPath: 'locked', validationError: 'Locked' },
     { fieldPath: 'limit', validationError: 'One a day' },
@@ -91,7 +91,7 @@ describe('BaseFormComponent', () => {
     expect(ended).toHaveBeenCalled();
     expect(['name', 'teamChooser.team_id', 'items.1.price'].map(errorsAt)).toEqual([
       { apiValidationError: 'Taken' },
-      { apiValidationError: { message: 'Full', languages: [] } },
+      { apiValidationError: { message: 'Full', languages: { en: 'No place' } } },
       { apiValidationError: 'Too low' },
     ]);
     const list = component.form.errors?.['apiValidationError'] as ValidationErrorItem[] | undefined;

@@ -4,6 +4,7 @@ import type { AbstractControl, ValidationErrors } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { switchMap } from 'rxjs';
 import type { FieldErrorMessage } from '@core/errors/api-validation-error';
+import { textOfFieldError } from '@core/errors/text-of-field-error';
 import { FancyDateFormat } from '@core/i18n/fancy-date-format';
 import type { ReplicationDefinition } from '@forms/controls/replicated-value/replication-definition';
 import { ValidatorErrorKey } from '@forms/validation/validator-error-key';
@@ -27,9 +28,7 @@ interface ReplicatedValueErrors {
   imports: [ReplicationErrorNameComponent, TranslocoPipe, ValidationErrorsComponent],
   template: `
     @if (control()) {
-      {{
-        apiMessage() ?? (generalErrorMessage() || ('shared.forms/validators.labels.control_invalid.val' | transloco))
-      }}
+      {{ apiMessage() || generalErrorMessage() || ('shared.forms/validators.labels.control_invalid.val' | transloco) }}
       <qor-validation-errors [errors]="errors()" [dateValidatorsFormat]="dateValidatorsFormat()" />
       @let replicated = replicatedValueErrors();
       @for (definition of replicated.allReplicatedValuesRequired?.emptyReplicationDefinitions; track $index) {
@@ -66,6 +65,6 @@ export class FormControlErrorsComponent {
   protected readonly replicatedValueErrors = computed(() => (this.errors() ?? {}) as ReplicatedValueErrors);
   protected readonly apiMessage = computed(() => {
     const message = this.errors()?.[ValidatorErrorKey.apiValidationError] as FieldErrorMessage | undefined;
-    return typeof message === 'object' ? message.message : message;
+    return message && textOfFieldError(message);
   });
 }

@@ -2,7 +2,8 @@ import { Component, type DoCheck, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { type AbstractControl, ControlContainer } from '@angular/forms';
 import { BehaviorSubject, distinctUntilChanged, switchMap } from 'rxjs';
-import type { FieldErrorMessage, ValidationErrorItem } from '@core/errors/api-validation-error';
+import type { ValidationErrorItem } from '@core/errors/api-validation-error';
+import { textOfFieldError } from '@core/errors/text-of-field-error';
 import { ValidatorErrorKey } from '@forms/validation/validator-error-key';
 import { AlertComponent } from '@kit/alert/alert.component';
 import { watchControlErrors } from './watch-control-errors';
@@ -46,6 +47,7 @@ export class FormErrorsComponent implements DoCheck {
   private readonly form$ = new BehaviorSubject<AbstractControl | null>(null);
   private readonly errors = toSignal(this.form$.pipe(distinctUntilChanged(), switchMap(watchControlErrors)));
 
+  protected readonly textOf = textOfFieldError;
   protected readonly items = computed(() => {
     const errors = this.errors()?.[ValidatorErrorKey.apiValidationError] as readonly ValidationErrorItem[] | string;
     return Array.isArray(errors) ? (errors as readonly ValidationErrorItem[]) : null;
@@ -54,9 +56,5 @@ export class FormErrorsComponent implements DoCheck {
   /** A form may be replaced by another one at any time. */
   ngDoCheck(): void {
     this.form$.next(this.container?.control ?? null);
-  }
-
-  protected textOf(message: FieldErrorMessage): string {
-    return typeof message === 'string' ? message : message.message;
   }
 }

@@ -29,6 +29,7 @@ describe('FormValidators', () => {
     const control = new FormControl(' ann@example.org ');
     expect(FormValidators.email(control)).toEqual({ incorrectEmail: true });
     expect(FormValidators.emailTrimmable(control)).toBeNull();
+    expect(FormValidators.emailTrimmable(new FormControl('  '))).toEqual({ incorrectEmail: true });
   });
 
   it.each([

@@ -12,8 +12,7 @@ export class FormValidators {
   static readonly email: ValidatorFn = ({ value }) => validateEmail(value);
 
   /** Lets blanks stand around the address; whoever sends it trims it. */
-  static readonly emailTrimmable: ValidatorFn = ({ value }) =>
-    validateEmail(typeof value === 'string' ? value.trim() : value);
+  static readonly emailTrimmable: ValidatorFn = ({ value }) => validateEmail(value, String(value).trim());
 
   /** The same value as in a sibling, such as a password typed twice. */
   static match(siblingName: string): ValidatorFn {
@@ -61,8 +60,8 @@ export class FormValidators {
 const saysSomething = (errors: ValidationErrors | null): errors is ValidationErrors =>
   Object.values(errors ?? {}).some((error) => !isBlank(error));
 
-function validateEmail(value: unknown): ValidationErrors | null {
-  return isBlank(value) || emailPattern.test(String(value)) ? null : { [ValidatorErrorKey.email]: true };
+function validateEmail(value: unknown, address = String(value)): ValidationErrors | null {
+  return isBlank(value) || emailPattern.test(address) ? null : { [ValidatorErrorKey.email]: true };
 }
 
 /** A control that isn't there has nothing to be compared with; missing values compare with anything. */

@@ -24,6 +24,7 @@ describe('linkDateRangeControls', () => {
     ['an end set by hand stays', ['10:00', '11:00', 'end 15:00', 'start 09:00'], '09:00–15:00'],
     ['but not before the start', ['10:00', '11:00', 'end 15:00', 'start 16:00'], '16:00–17:00'],
     ['the same end again changes nothing', ['10:00', '11:00', 'end 11:00', 'start 09:00'], '09:00–10:00'],
+    ['nor does the same start', ['12:00', '13:00', 'end 11:00', 'start 12:00'], '12:00–11:00'],
     ['an empty range begins with the default', [null, null, 'start 10:00'], '10:00–11:00'],
     ['and goes on with it', [null, null, 'start 10:00', 'start 12:00'], '12:00–13:00'],
   ] as const)('%s', (_rule, [start, end, ...choices], range) => {

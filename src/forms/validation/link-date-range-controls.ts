@@ -17,16 +17,13 @@ export function linkDateRangeControls(
     const keptDifference = start.value && end.value ? differenceInMinutes(end.value, start.value) : 0;
     let followedStart = start.value && end.value ? start.value : null;
 
-    const endChanges$ = end.valueChanges.pipe(
-      startWith(end.value),
-      distinctUntilChanged((previous, next) => previous?.getTime() === next?.getTime()),
-      skip(1),
+    const endChanges$ = watchMoment(end).pipe(
       tap((value) => {
         const linkedEnd = start.value && addMinutes(start.value, keptDifference);
         if (value?.getTime() !== linkedEnd?.getTime()) followedStart = null;
       }),
     );
-    const startChanges$ = start.valueChanges.pipe(
+    const startChanges$ = watchMoment(start).pipe(
       filter((value) => value !== null),
       tap((value) => {
         if (followedStart && followedStart > value) {
@@ -39,4 +36,13 @@ export function linkDateRangeControls(
     );
     return merge(endChanges$, startChanges$).pipe(map(() => undefined));
   });
+}
+
+/** A control also tells its value when it is only validated again. That moves nothing. */
+function watchMoment(control: DateControl): Observable<Date | null> {
+  return control.valueChanges.pipe(
+    startWith(control.value),
+    distinctUntilChanged((previous, next) => previous?.getTime() === next?.getTime()),
+    skip(1),
+  );
 }

@@ -1,5 +1,5 @@
 import { Component, Input } from '@angular/core';
-import { type Observable, Subject, combineLatest, defer, map } from 'rxjs';
+import { type Observable, Subject, combineLatest, defer, distinctUntilChanged, map, startWith, switchMap } from 'rxjs';
 import { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
 import type { SelectControlOption, SelectMode } from '@forms/controls/select/select-control-option';
 
@@ -19,8 +19,18 @@ export abstract class AbstractBaseSelectControl extends BaseVersatileFormControl
   /** Somebody wants to choose now. */
   readonly focus$ = new Subject<void>();
 
-  readonly isDisabledInUI$ = defer(() => combineLatest([this.isDisabled$, this.options$])).pipe(
-    map(([isDisabled, { length }]) => isDisabled || (this.showAsDisabledWhenOptionsAreEmpty && !length)),
+  /** Options that are still on their way are none yet. */
+  private readonly hasOptions$ = defer(() => this.options$).pipe(
+    startWith([]),
+    map(({ length }) => length > 0),
+  );
+
+  readonly isDisabledInUI$ = this.changes$.pipe(
+    startWith(null),
+    map(() => this.showAsDisabledWhenOptionsAreEmpty),
+    distinctUntilChanged(),
+    switchMap((needsOptions) => combineLatest([this.isDisabled$, needsOptions ? this.hasOptions$ : [true]])),
+    map(([isDisabled, hasOptions]) => isDisabled || !hasOptions),
   );
 
   /** A choice counts as leaving the field. */

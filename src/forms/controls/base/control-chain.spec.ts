@@ -60,8 +60,10 @@ describe('a control, from the form to its implementation', () => {
     PageComponent.updateOn = updateOn;
     const fixture = TestBed.createComponent(PageComponent);
     fixture.detectChanges();
-    // The page isn't stable before the code has arrived.
-    const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
+    // The page isn't stable before the code has arrived. A timer may have set another one.
+    const settle = async () => {
+      for (let pass = 0; pass < 2; pass++) await new Promise((resolve) => setTimeout(resolve, 5));
+    };
     const shell = fixture.debugElement.children[0].componentInstance as NoteComponent;
     return { ...fixture.componentInstance, shell, settle };
   }

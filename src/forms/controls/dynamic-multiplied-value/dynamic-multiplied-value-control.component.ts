@@ -18,6 +18,7 @@ import { IconButtonComponent } from '@kit/icon-button/icon-button.component';
 import { ItemDetailIconComponent } from '@kit/item-detail-icon/item-detail-icon.component';
 import { IsEmptyPipe } from '@kit/pipes/is-empty.pipe';
 import { removeControlComponentOptions } from './remove-control-component-options';
+import { ReorderKeysDirective } from './reorder-keys.directive';
 import { VersatileDynamicMultipliedValueControlComponent } from './versatile-dynamic-multiplied-value-control.component';
 
 type Row = FormControl<unknown>;
@@ -38,6 +39,7 @@ const FOCUS_DELAY = 100;
     IsEmptyPipe,
     ItemDetailIconComponent,
     ReactiveFormsModule,
+    ReorderKeysDirective,
     TranslocoPipe,
   ],
   template: `
@@ -50,9 +52,6 @@ const FOCUS_DELAY = 100;
       >
         @for (row of rows(); track row) {
           <div class="row">
-            @if (isEnabled && isDraggingAvailable && dragHandlePosition === 'start') {
-              <ion-reorder><qor-item-detail-icon icon="drag" /></ion-reorder>
-            }
             <div class="control">
               <ng-container [qorDynamicControl]="rowConfiguration()" [qorDynamicControlName]="$index" />
             </div>
@@ -65,8 +64,17 @@ const FOCUS_DELAY = 100;
                 (click)="handleRemoveControlClick($index)"
               />
             }
-            @if (isEnabled && isDraggingAvailable && dragHandlePosition === 'end') {
-              <ion-reorder><qor-item-detail-icon icon="drag" /></ion-reorder>
+            @if (isEnabled && isDraggingAvailable) {
+              <ion-reorder
+                [attr.aria-label]="
+                  'shared.forms/controls.multiplied_value.actions.move_control.val'
+                    | transloco: { position: $index + 1, count: $count }
+                "
+                [class.at-start]="dragHandlePosition === 'start'"
+                (qorReorderKeys)="moveRow($index, $index + $event)"
+              >
+                <qor-item-detail-icon icon="drag" />
+              </ion-reorder>
             }
           </div>
         }
@@ -106,6 +114,10 @@ const FOCUS_DELAY = 100;
       place-items: center;
       width: var(--qor-touch-target);
       height: var(--qor-touch-target);
+
+      &.at-start {
+        order: -1;
+      }
     }
   `,
   viewProviders: [{ provide: CONTROL_GROUP, useExisting: DynamicMultipliedValueControlComponent }],
@@ -127,6 +139,7 @@ export class DynamicMultipliedValueControlComponent extends VersatileDynamicMult
     const configuration = this.multipliedDynamicControlComponentConfiguration;
     if ('multipliedDynamicControlComponentConfiguration' in changes)
       this.rowConfiguration.set(configuration ? removeControlComponentOptions(configuration) : null);
+    if ('singleControlValidators' in changes) this.replaceValidators();
   }
 
   override ngOnInit(): void {
@@ -169,7 +182,12 @@ export class DynamicMultipliedValueControlComponent extends VersatileDynamicMult
   /** The toolkit puts the row back; the template then draws it where it belongs. */
   protected handleReorder({ detail: { from, to, complete } }: ReorderEndCustomEvent): void {
     complete(false);
+    this.moveRow(from, to);
+  }
+
+  protected moveRow(from: number, to: number): void {
     const list = this.list();
+    if (to < 0 || to >= list.length) return;
     const row = list.at(from);
     list.removeAt(from, { emitEvent: false });
     list.insert(to, row);
@@ -189,6 +207,14 @@ export class DynamicMultipliedValueControlComponent extends VersatileDynamicMult
     this.list.set(list);
     this.rows.set(list.controls);
     this.applyEditStatuses();
+  }
+
+  private replaceValidators(): void {
+    for (const row of this.list().controls) {
+      row.setValidators([...this.singleControlValidators]);
+      row.updateValueAndValidity({ emitEvent: false });
+    }
+    this.ngControl?.control?.updateValueAndValidity({ emitEvent: false });
   }
 
   private createRow(): Row {

@@ -36,6 +36,7 @@ class TestButtonComponent extends VersatileButtonComponent {
 const TEXTS = {
   'shared/actions.remove.val': 'Remove',
   'shared.forms/controls.multiplied_value.actions.add_control.val': 'Add another',
+  'shared.forms/controls.multiplied_value.actions.move_control.val': 'Move, {position} of {count}',
   'shared.forms/validators.labels.control_invalid.val': 'Wrong.',
 };
 
@@ -96,6 +97,10 @@ describe('a list of values', () => {
         inputs()[index].value = text;
         inputs()[index].dispatchEvent(new Event('input'));
       },
+      press: async (index: number, key: string) => {
+        host.querySelectorAll('ion-reorder')[index].dispatchEvent(new KeyboardEvent('keydown', { key }));
+        await settle();
+      },
       host,
     };
   }
@@ -123,6 +128,19 @@ describe('a list of values', () => {
     control.setErrors({ apiValidationError: 'Too few' });
     await settle();
     expect([control.errors, shown()]).toEqual([{ apiValidationError: 'Too few' }, ['a', 'c']]);
+  });
+
+  it('changes its order with the arrow keys', async () => {
+    const { control, press, shown, settle } = await openPage();
+    await press(0, 'ArrowUp');
+    expect(control.value).toEqual(['a', 'b']);
+    await press(0, 'ArrowDown');
+    await settle();
+    expect([control.value, shown()]).toEqual([
+      ['b', 'a'],
+      ['b', 'a'],
+    ]);
+    expect(document.activeElement?.ariaLabel).toBe('Move, 2 of 2');
   });
 
   it('empties its rows when the form is reset', async () => {

@@ -26,8 +26,11 @@ export abstract class VersatileNumberControlComponent extends BaseVersatileFormC
     return isNumber(this.min) ? this.min + count * this.step : 0;
   }
 
+  /** The field doesn't have the focus meanwhile, so every step counts as leaving it. */
   private stepTo(value: number): void {
-    if (!this.isDisabled$.value) this.handleModelChange(value);
+    if (this.isDisabled$.value) return;
+    this.handleModelChange(value);
+    this.handleBlur();
   }
 }
 

@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { FormControl, type NgControl } from '@angular/forms';
 import { VersatileNumberControlComponent } from './versatile-number-control.component';
 
 @Component({ template: '' })
@@ -29,5 +30,14 @@ describe('the steps of a number control', () => {
     expect([step('handleIncrease'), step('handleDecrease')]).toEqual([more, less]);
     control.setDisabledState(true);
     expect(step('handleIncrease')).toBe(start);
+  });
+
+  it('reach a form that waits for its fields to be left', () => {
+    const control = TestBed.createComponent(SteppedComponent).componentInstance;
+    const touched = vi.fn();
+    control.registerOnTouched(touched);
+    control.ngControl = { control: new FormControl(1, { updateOn: 'blur' }) } as unknown as NgControl;
+    control.handleIncrease();
+    expect(touched).toHaveBeenCalledWith(1);
   });
 });
