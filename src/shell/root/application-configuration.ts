@@ -11,6 +11,7 @@ import {
 import { RouteReuseStrategy, provideRouter, withPreloading, withRouterConfig } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/common';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { from, switchMap } from 'rxjs';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
 import { SUPPORTED_SERVER_HEADERS } from '@core/api/supported-server-headers.token';
 import { APP_ID } from '@core/environment/app-id.token';
@@ -75,6 +76,7 @@ import { LazyAboutMenuService } from '../about/lazy-about-menu.service';
 import { ScheduledActionsResolverModule } from '../links/scheduled-actions-resolver.module';
 import { AppPagesRegistrationsModule } from '../pages/app-pages-registrations.module';
 import { routes } from '../routes';
+import { AfterStartService } from '../start-up/after-start.service';
 import { ApplicationInitializationService } from '../start-up/application-initialization.service';
 import { CacheManagerModule } from '../start-up/cache-manager.module';
 import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-member-app-splash-screen.service';
@@ -144,7 +146,13 @@ export function createApplicationConfiguration(
       { provide: SUPPORTED_SERVER_HEADERS, useValue: environment.supportedServerHeaders },
       {
         provide: LIVE_CHANNEL_CLIENT_CONFIGURATION,
-        useFactory: () => liveChannelClientConfiguration(inject(ClubManagerService).selectedUserInClub$),
+        useFactory: () => {
+          const { selectedUserInClub$ } = inject(ClubManagerService);
+          // The first page doesn't wait for a connection, nor for the code that makes one.
+          return from(inject(AfterStartService).hasStarted).pipe(
+            switchMap(() => liveChannelClientConfiguration(selectedUserInClub$)),
+          );
+        },
       },
       {
         provide: TRANSLATIONS_CONFIGURATION,
