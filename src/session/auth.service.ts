@@ -1,6 +1,6 @@
-import type { OnDestroy } from '@angular/core';
+import { DestroyRef, inject } from '@angular/core';
 import { BehaviorSubject, type Observable, ReplaySubject, map, switchMap } from 'rxjs';
-import { AuthTokenKind } from '@core/platform/auth-tokens-storage';
+import { AuthTokenKind, type AuthTokensStorage } from '@core/platform/auth-tokens-storage';
 import { AbstractAuthService, type AuthRequestOptions } from '@core/platform/base-auth.service';
 import type { CurrentSession } from './records/current-session';
 
@@ -9,7 +9,7 @@ export type CurrentSessionStream = Observable<CurrentSession | null> &
   Pick<BehaviorSubject<CurrentSession | null>, 'getValue' | 'value'>;
 
 /** Who is signed in and acts, for every feature. Where logins come from and go to differs between phone and browser. */
-export abstract class AuthService extends AbstractAuthService implements OnDestroy {
+export abstract class AuthService extends AbstractAuthService {
   private readonly session$ = new BehaviorSubject<CurrentSession | null>(null);
   private readonly initialized$ = new ReplaySubject<void>(1);
 
@@ -20,6 +20,11 @@ export abstract class AuthService extends AbstractAuthService implements OnDestr
   readonly readyCurrentSession$: Observable<CurrentSession | null> = this.isInitialized$.pipe(
     switchMap(() => this.currentSession$),
   );
+
+  constructor(tokensStorage: AuthTokensStorage) {
+    super(tokensStorage);
+    inject(DestroyRef).onDestroy(() => this.session$.complete());
+  }
 
   /** Starts the first load; `isInitialized$` tells its end. */
   abstract init(): void;
@@ -45,10 +50,6 @@ export abstract class AuthService extends AbstractAuthService implements OnDestr
 
   isClubWebEnabled(): Observable<boolean> {
     return this.currentSession$.pipe(map((session) => !!session?.club?.isWebEnabled));
-  }
-
-  ngOnDestroy(): void {
-    this.session$.complete();
   }
 
   protected publish(session: CurrentSession | null): void {

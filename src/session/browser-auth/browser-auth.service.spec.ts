@@ -4,6 +4,7 @@ import { importProvidersFrom } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, of } from 'rxjs';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
+import type { StoredTokens } from '@session/records/stored-tokens';
 import { createToken } from '@session/testing/create-token';
 import { AuthModule } from './auth.module';
 import { BrowserAuthService } from './browser-auth.service';
@@ -83,7 +84,7 @@ describe('BrowserAuthService', () => {
     auth.init();
     request('auth/current').flush(visitor);
     const tokens = { refresh_token: { token: refresh }, access_token: { token: access } };
-    const askForCode = vi.fn(() => of(tokens as never));
+    const askForCode = () => of(tokens as unknown as StoredTokens);
     const login = firstValueFrom(auth.login('ann@example.org', 'secret', true, askForCode));
     const sent = request('auth/sessions');
     expect(sent.request.body).toMatchObject({ lifespan: 'long', member_id: null });

@@ -19,7 +19,7 @@ type RowPermission = Pick<ObjectPermissionsQuery, 'permission' | 'relatedObjectT
 export function permissionTableAction<R extends NonNullable<ObjectPermissionsQuery['object']>, A extends RowAction<R>>(
   action: A,
   permission: RowPermission,
-): A {
+): A & Required<RowAction<R>> {
   const permissions = inject(ObjectsPermissionsService);
   return {
     ...action,

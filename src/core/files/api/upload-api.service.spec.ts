@@ -76,8 +76,10 @@ describe('UploadApiService', () => {
       ...[uploadStarted, chunkSuccess],
       uploadSuccess,
     ]);
-    const [sent, whole] = await Promise.all([new Blob(received).arrayBuffer(), file.arrayBuffer()]);
-    expect(Buffer.from(sent).equals(Buffer.from(whole))).toBe(true);
+    const buffers = await Promise.all([new Blob(received).arrayBuffer(), file.arrayBuffer()]);
+    const [sent, whole] = buffers.map((buffer) => new Uint8Array(buffer));
+    expect(sent.length).toBe(whole.length);
+    expect(sent.every((byte, position) => byte === whole[position])).toBe(true);
   });
 
   it('ends as a failure when a part is refused, and sends no further part', () => {
