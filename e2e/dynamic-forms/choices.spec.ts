@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { field as describe } from '../../gateway/forms/items.ts';
 import { eventually, journey, sees } from '../lib/journey.ts';
-import { field, openForm, press, stored } from './described-form.ts';
+import { chooseFirstDay, field, openForm, press, stored } from './described-form.ts';
 
 const form = 'samples/every-field';
 const inLanguages = (name: string, label: string) =>
@@ -30,8 +30,7 @@ journey('all fields show the same language, and dates keep their order and day',
 
   await page.getByText('Add another').click();
   await page.locator('ion-datetime').getByRole('button', { name: 'OK' }).waitFor();
-  await page.locator('ion-datetime .calendar-day:not([disabled])').first().click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await chooseFirstDay(page);
   await press(page, 'Save');
   const { dates, text, title } = (await stored(gateway)) as Record<string, Record<string, unknown> & string[]>;
   assert.equal(title, null);

@@ -51,3 +51,10 @@ export async function choose(page: Page, label: string, option: string, index = 
   await sheet.getByRole('button', { name: 'OK' }).click();
   await sheet.waitFor({ state: 'detached' });
 }
+
+/** Chooses the first possible day of the month that a calendar shows; the months beside it stand ready, too. */
+export async function chooseFirstDay(page: Page): Promise<void> {
+  const month = page.locator('ion-datetime .calendar-month').nth(1);
+  await month.locator('.calendar-day:not([disabled])').first().click();
+  await page.getByRole('button', { name: 'OK' }).click();
+}

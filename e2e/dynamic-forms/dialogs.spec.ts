@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { eventually, journey, sees } from '../lib/journey.ts';
-import { field, sent, stored } from './described-form.ts';
+import { chooseFirstDay, field, sent, stored } from './described-form.ts';
 
 journey('Enter twice makes one member', { signedIn: 'max' }, async ({ gateway, open, page }) => {
   await open('/gallery/described-forms');
@@ -12,8 +12,7 @@ journey('Enter twice makes one member', { signedIn: 'max' }, async ({ gateway, o
   assert.deepEqual(defaults, { first_name: 'Emily', last_name: 'Hartley' });
 
   await field(page, 'Date of birth').click();
-  await page.locator('ion-datetime .calendar-day:not([disabled])').first().click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await chooseFirstDay(page);
   await field(page, 'E-mail').fill('emily@example.org');
   gateway.answer({ path: 'members/create', sent: 'store_data', delay: 700 });
   await field(page, 'E-mail').press('Enter');

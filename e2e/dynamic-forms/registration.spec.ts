@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { HILLTOP } from '../lib/demo-gateway.ts';
 import { type Stage, eventually, journey, sees } from '../lib/journey.ts';
 import { button, offer, tap, typeAppCode } from '../club-access/steps.ts';
-import { field } from './described-form.ts';
+import { chooseFirstDay, field } from './described-form.ts';
 
 async function openRegistration({ gateway, open, page }: Stage): Promise<void> {
   offer(gateway, 3);
@@ -18,8 +18,7 @@ async function fillIn(page: Page): Promise<void> {
   await field(page, 'First name').fill('Emily');
   await field(page, 'Last name').fill('Hartley');
   await field(page, 'Date of birth').click();
-  await page.locator('ion-datetime .calendar-day:not([disabled])').first().click();
-  await tap(page, 'OK');
+  await chooseFirstDay(page);
   await field(page, 'E-mail').fill('emily@example.org');
   await field(page, 'Phone').fill('7700900123');
   await page.getByRole('button', { name: /Personal data/ }).click();
@@ -48,16 +47,21 @@ journey('somebody without a login registers', {}, async (stage) => {
   }
 });
 
-journey('the bot protection is out of reach', {}, async (stage) => {
-  const { gateway, page } = stage;
-  gateway.answer({ path: 'captcha.js', status: 502, times: 9 });
-  await openRegistration(stage);
-  await fillIn(page);
-  await tap(page, 'Send registration');
-  await eventually(() => {
-    const [request] = gateway.requests({ method: 'POST', path: 'auth/member_registration' });
-    assert.ok(request);
-    assert.equal('captcha' in (request.body as object), false);
+for (const [event, path] of [
+  ['is out of reach', 'captcha.js'],
+  ['refuses a token', 'captcha-tokens'],
+]) {
+  journey(`the bot protection ${event}`, {}, async (stage) => {
+    const { gateway, page } = stage;
+    gateway.answer({ path, status: 502, times: 9 });
+    await openRegistration(stage);
+    await fillIn(page);
+    await tap(page, 'Send registration');
+    await eventually(() => {
+      const [request] = gateway.requests({ method: 'POST', path: 'auth/member_registration' });
+      assert.ok(request);
+      assert.equal('captcha' in (request.body as object), false);
+    });
+    await sees(page, 'Registration sent');
   });
-  await sees(page, 'Registration sent');
-});
+}

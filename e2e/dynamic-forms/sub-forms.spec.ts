@@ -27,6 +27,8 @@ journey('children with their bags, added, removed and brought back', { signedIn:
 
   await button('Remove this child').click();
   await button('Bring back').waitFor();
+  // Nothing can be added to a child that isn't there.
+  assert.equal(await button('Add a bag', 2).count(), 0);
   await press(page, 'Save');
   const data = await stored(gateway);
   assert.deepEqual(

@@ -128,6 +128,10 @@ export class DynamicFormRoot implements RemovedItemsRegister {
     this.fields.toggleRemovedItem(itemPath, removeButtonPath, isRemoved);
   }
 
+  isInRemovedItem(path: string): boolean {
+    return this.fields.isInRemovedItem(path);
+  }
+
   getValue(): DynamicFormData {
     return this.fields.valuesOf(this.fields.paths);
   }

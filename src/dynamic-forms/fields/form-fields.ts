@@ -66,6 +66,10 @@ export class FormFields {
     for (const [path, field] of this.fields) if (path.startsWith(`${itemPath}.`)) this.applyAvailability(path, field);
   }
 
+  isInRemovedItem(path: string): boolean {
+    return this.removedItems.holds(path);
+  }
+
   stopWatching(): void {
     for (const { reactivity, serverValidation } of this.fields.values()) {
       reactivity?.subscription.unsubscribe();
@@ -74,7 +78,7 @@ export class FormFields {
   }
 
   private applyAvailability(path: string, { control, dynamicControl }: RegisteredField): void {
-    const isDisabled = dynamicControl.state.disabled || this.removedItems.holds(path);
+    const isDisabled = dynamicControl.state.disabled || this.isInRemovedItem(path);
     if (isDisabled === control.disabled) return;
     if (isDisabled) control.disable();
     else control.enable();

@@ -1,16 +1,22 @@
+import { signal } from '@angular/core';
+
 /** The items of sub-forms that the user has removed, by their paths, each with the path of its remove button. */
 export class RemovedItems {
-  private readonly removeButtons = new Map<string, string>();
+  private readonly removeButtons = signal<ReadonlyMap<string, string>>(new Map());
 
   toggle(itemPath: string, removeButtonPath: string, isRemoved: boolean): void {
-    if (isRemoved) this.removeButtons.set(itemPath, removeButtonPath);
-    else this.removeButtons.delete(itemPath);
+    this.removeButtons.update((known) => {
+      const removeButtons = new Map(known);
+      if (isRemoved) removeButtons.set(itemPath, removeButtonPath);
+      else removeButtons.delete(itemPath);
+      return removeButtons;
+    });
   }
 
   /** The button itself is still needed: it brings the item back. */
-  holds(fieldPath: string): boolean {
-    return [...this.removeButtons].some(
-      ([itemPath, removeButtonPath]) => fieldPath.startsWith(`${itemPath}.`) && fieldPath !== removeButtonPath,
+  holds(path: string): boolean {
+    return [...this.removeButtons()].some(
+      ([itemPath, removeButtonPath]) => path.startsWith(`${itemPath}.`) && path !== removeButtonPath,
     );
   }
 }

@@ -1,5 +1,6 @@
 import {
   Component,
+  DestroyRef,
   EnvironmentInjector,
   type Type,
   effect,
@@ -89,6 +90,8 @@ export class DynamicFormComponent extends BaseFormComponent<DynamicFormSubmitVal
   private readonly formsApi = inject(DynamicFormsApiService);
   private readonly captcha = inject(DynamicFormCaptchaService);
   private readonly root = viewChild(DynamicFormRoot);
+  /** The base class registers the form before there is one. */
+  private readonly ownDestroyRef?: DestroyRef = inject(DestroyRef);
 
   /** All of the form, or the part that is shown now. Fields that were shown before keep their values. */
   readonly items = input<readonly TypedDynamicFormItem[] | null>();
@@ -149,6 +152,12 @@ export class DynamicFormComponent extends BaseFormComponent<DynamicFormSubmitVal
       tap(() => this.root()?.takeBackRefusals(paths)),
       catchApiValidationErrors(this, GlobalErrorsVisibility.all),
     );
+  }
+
+  /** These forms are long: on a page of their own they ask before they are left, too. */
+  override registerAsSafelyDeactivatedForm(): void {
+    if (this.ownDestroyRef?.destroyed) return;
+    this.safelyDeactivatedFormsService?.registerForm(this);
   }
 
   override parseApiValidationErrors(options: ParseApiValidationErrorsOptions): void {

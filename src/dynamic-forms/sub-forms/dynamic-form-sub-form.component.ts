@@ -12,6 +12,7 @@ import { DynamicFormItem, type DynamicFormItemOf, type TypedDynamicFormItem } fr
 import { DynamicFormItemKind } from '../records/dynamic-form-item-kind';
 import { DynamicFormsDynamicArrayOptions } from './dynamic-forms-dynamic-array-options';
 import { DYNAMIC_FORMS_DYNAMIC_ARRAY_REMOVING_OPTIONS } from './dynamic-forms-dynamic-array-removing-options.token';
+import { REMOVED_ITEMS_REGISTER } from './removed-items-register.token';
 
 /** A list of equal little forms, and the button that adds one. */
 @Component({
@@ -22,7 +23,7 @@ import { DYNAMIC_FORMS_DYNAMIC_ARRAY_REMOVING_OPTIONS } from './dynamic-forms-dy
       <ng-container [label]="subForm().label" [name]="subForm().name ?? undefined" [qorDynamicFormArray]="formArray">
         <ng-container *ngComponentOutlet="itemsComponent; inputs: { items: items() }" />
       </ng-container>
-      @if (options.canAdd()) {
+      @if (canAdd()) {
         <div class="add" [class.browser]="!isTouch">
           <qor-button color="systemContrast" [fill]="isTouch ? 'color' : 'outline'" (click)="addNewItem()">{{
             subForm().new_button?.text || ('shared.forms/controls.multiplied_value.actions.add_control.val' | transloco)
@@ -49,15 +50,22 @@ import { DYNAMIC_FORMS_DYNAMIC_ARRAY_REMOVING_OPTIONS } from './dynamic-forms-dy
 export class DynamicFormSubFormComponent implements OnInit {
   private readonly part = inject(DynamicFormPart);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly removedItems = inject(REMOVED_ITEMS_REGISTER, { optional: true });
 
   readonly item = input.required<DynamicFormItemOf<DynamicFormItemKind.subForm>>();
 
   protected readonly itemsComponent = inject(DYNAMIC_FORM_ITEMS_COMPONENT);
-  protected readonly options = inject(DYNAMIC_FORMS_DYNAMIC_ARRAY_REMOVING_OPTIONS);
+  private readonly options = inject(DYNAMIC_FORMS_DYNAMIC_ARRAY_REMOVING_OPTIONS);
   protected readonly isTouch = injectIsTouch();
   protected readonly subForm = computed(() => this.item().item);
   protected readonly formArray = signal<FormArray<AbstractControl> | undefined>(undefined);
   protected readonly items = signal<readonly TypedDynamicFormItem[]>([]);
+
+  protected readonly canAdd = computed(
+    () =>
+      this.options.canAdd() &&
+      !this.removedItems?.isInRemovedItem(this.part.getFieldFullPath(this.subForm().name ?? '')),
+  );
 
   ngOnInit(): void {
     const { name, limit, items = [] } = this.subForm();
