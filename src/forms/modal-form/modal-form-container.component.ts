@@ -98,11 +98,8 @@ export class ModalFormContainerComponent extends ModalFormContentComponent imple
   protected readonly formRef$ = new ReplaySubject<ComponentRef<ModalForm>>(1);
   protected buttons: readonly ModalFormButton[] = [];
 
-  /** What the user submits, as the form hands it over. */
-  readonly formSubmit$ = this.formRef$.pipe(
-    take(1),
-    switchMap(({ instance }) => instance.formSubmit),
-  );
+  /** What the user submits. A code that submits itself can be quicker than the dialog's opening: it waits to be heard. */
+  readonly formSubmit$ = new ReplaySubject<unknown>(1);
 
   ngOnInit(): void {
     const { buttons = [], defaults, defaults$ = defaults ? of(defaults) : EMPTY } = this.options;
@@ -117,6 +114,13 @@ export class ModalFormContainerComponent extends ModalFormContentComponent imple
         instance.setDefaults?.(values);
         injector.get(ChangeDetectorRef).detectChanges();
       });
+    this.formRef$
+      .pipe(
+        take(1),
+        switchMap(({ instance }) => instance.formSubmit),
+        takeUntilDestroyed({ destroyRef: this.destroyRef }),
+      )
+      .subscribe(this.formSubmit$);
     this.destroyRef.onDestroy(() => this.formRef$.complete());
   }
 

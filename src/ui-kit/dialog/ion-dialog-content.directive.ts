@@ -32,7 +32,11 @@ export class IonDialogContentDirective implements OnInit {
     const injector = this.qorIonDialogContentInjector ?? this.ownInjector;
     const ngModuleRef = this.qorIonDialogContentModule && createNgModule(this.qorIonDialogContentModule, injector);
     this.destroyRef.onDestroy(() => ngModuleRef?.destroy());
-    const componentRef = this.viewContainer.createComponent(this.qorIonDialogContent, { injector, ngModuleRef });
+    const componentRef = this.viewContainer.createComponent(this.qorIonDialogContent, {
+      // What the body creates at run time, too, has to find the services of its module.
+      injector: ngModuleRef?.injector ?? injector,
+      ngModuleRef,
+    });
     setComponentInputs(componentRef, this.qorIonDialogContentParams ?? {});
     this.ionComponentRef.emit(componentRef);
   }
