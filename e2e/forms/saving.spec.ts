@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { offer, tap, typeAppCode } from '../club-access/steps.ts';
 import { eventually, journey, sees } from '../lib/journey.ts';
 
 const attempts = async (page: Page): Promise<number> => JSON.parse(await page.locator('output').innerText()).length;
@@ -42,7 +43,8 @@ journey('Enter twice saves once', { signedIn: 'max' }, async ({ page, open }) =>
   await openFilledForm(page, 'Saves it');
   await field(page, 'Name').press('Enter');
   await field(page, 'Name').press('Enter');
-  await page.locator('[slot=end] qor-dialog-icon').click({ force: true });
+  // At once: on a slow machine the dialog may close before a tap arrives.
+  await page.locator('[slot=end] qor-dialog-icon').evaluateAll((icons) => (icons as HTMLElement[])[0]?.click());
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   assert.equal(await attempts(page), 1);
 });
@@ -71,4 +73,16 @@ journey('an untouched form closes without a question', { signedIn: 'max' }, asyn
   await page.getByRole('dialog').waitFor();
   await page.locator('qor-close-dialog-icon').click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
+});
+
+journey('Enter, still pressed for one dialog, leaves the next one open', {}, async ({ page, gateway, open }) => {
+  offer(gateway, 3);
+  await open();
+  await tap(page, 'Add my club');
+  await typeAppCode(page, '123456');
+  await page.locator('qor-login-to-club-form').waitFor();
+  await page.getByRole('dialog', { name: 'Login' }).and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('Enter');
+  await eventually(async () => assert.equal(await page.locator('ion-modal').count(), 1));
+  await page.getByLabel('E-mail').fill('ann@example.org');
 });
