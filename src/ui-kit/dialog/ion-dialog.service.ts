@@ -28,7 +28,7 @@ export class IonDialogService extends DialogService {
   }
 
   private async present(callerOptions: DialogOptions) {
-    const options = { isClosable: true, ...callerOptions };
+    const options = { ...callerOptions, isClosable: callerOptions.isClosable ?? true };
     const { isCloseAllowed$, presentingElement = await this.modalController.getTop() } = options;
     const modal = await this.modalController.create({
       component: IonDialogComponent,
@@ -45,9 +45,19 @@ export class IonDialogService extends DialogService {
 
     const body$ = new ReplaySubject<ComponentRef<unknown>>(1);
     modal.componentProps = { options, close, ionComponentRef: body$ };
+    modal.addEventListener('ionModalWillPresent', () => queueMicrotask(() => takeFocus(modal)), { once: true });
     await modal.present();
     return { body$, afterClose$, close };
   }
+}
+
+/**
+ * While nothing in a dialog has the focus, the toolkit may give it to the close icon, and whoever still presses Enter
+ * for the dialog before closes this one. So it takes the focus as a whole, until its body or the user chooses a field.
+ */
+function takeFocus(modal: HTMLElement): void {
+  if (modal.contains(document.activeElement)) return;
+  modal.shadowRoot?.querySelector<HTMLElement>('[role=dialog]')?.focus({ preventScroll: true });
 }
 
 function hasAfterDialogOpen(instance: unknown): instance is AfterDialogOpen {
