@@ -28,7 +28,7 @@ describe('a dropdown on a phone', () => {
       inputs: [],
       present: vi.fn(() => Promise.resolve()),
       dismiss: vi.fn(() => dismissed()),
-      onDidDismiss: () => new Promise<void>((resolve) => (dismissed = resolve)),
+      onWillDismiss: () => new Promise<void>((resolve) => (dismissed = resolve)),
     });
     const initializer = ionAlertDropdownInitializer;
     TestBed.configureTestingModule({
@@ -74,6 +74,11 @@ describe('a dropdown on a phone', () => {
     alert.inputs[1].handler?.(alert.inputs[1]);
     expect(action).toHaveBeenCalledOnce();
     expect(alert.dismiss).toHaveBeenCalled();
+
+    await settled();
+    vi.mocked(alert.present).mockClear();
+    isAvailable$.next(false);
+    expect(alert.present).not.toHaveBeenCalled();
   });
 
   it.each([{ items: [] }, { items: [{ title: 'Yes', action: vi.fn() }], isDisabled: true }])(

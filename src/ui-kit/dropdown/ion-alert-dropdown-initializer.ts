@@ -73,7 +73,8 @@ function showAlert(injector: Injector, hostElement: HTMLElement, content$: Obser
           alert.buttons = [cancelButton(injector)];
           return alert.present();
         }),
-        takeUntil(from(alert.onDidDismiss())),
+        // Not later: a choice may change the entries, and the closing alert would open again.
+        takeUntil(from(alert.onWillDismiss())),
         finalize(close),
       );
     }),
