@@ -11,7 +11,7 @@ import { switchMap } from 'rxjs';
 import { loadedDateFormatter } from '@core/i18n/languages/load-language-data';
 import { castToDate } from '@core/lib/cast-to-date';
 import { isValidDate } from '@core/lib/is-valid-date';
-import type { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
+import type { DescribedFormControl } from '@forms/controls/base/described-form-control';
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
 import { pickerId } from '@forms/controls/picker-field/picker-id';
 import { controlWithChanges } from '@forms/validation-display/control-with-changes';
@@ -164,7 +164,7 @@ export class DatePickerComponent {
   protected readonly earliest = '1900';
   protected readonly latest = '2300';
 
-  readonly control = input.required<BaseVersatileFormControl>();
+  readonly control = input.required<DescribedFormControl & { handleBlur(): void }>();
   readonly presentation = input.required<DatePresentation>();
   readonly date = input<Date | null>();
   /** The date as the user reads it. */
