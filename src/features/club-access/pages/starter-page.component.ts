@@ -2,13 +2,13 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { switchMap } from 'rxjs';
+import { injectLater } from '@core/lib/inject-later';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { AboutMenuService } from '@core/platform/about-menu.service';
 import type { ResultPageButton } from '@kit/result-page/result-page-button';
 import { ResultPageComponent } from '@kit/result-page/result-page.component';
 import { MissingUserInClubService } from '@session/selection/missing-user-in-club.service';
-import { ClubManagerModalFormsService } from '../pairing/club-manager-modal-forms.service';
-import { KnownClubFormsService } from '../pairing/known-club-forms.service';
 
 /** The first thing anybody sees: one picture, one promise, one button. */
 @Component({
@@ -29,12 +29,19 @@ import { KnownClubFormsService } from '../pairing/known-club-forms.service';
 export class StarterPageComponent {
   private readonly translations = inject(TranslocoService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
-  private readonly modalForms = inject(ClubManagerModalFormsService);
+  // Whoever looks at the page has not asked for the ways into a club yet.
+  private readonly clubForms$ = injectLater(() =>
+    import('../pairing/club-manager-modal-forms.service').then((m) => m.ClubManagerModalFormsService),
+  );
+  private readonly knownClubs$ = injectLater(() =>
+    import('../pairing/known-club-forms.service').then((m) => m.KnownClubFormsService),
+  );
   private readonly aboutMenu = inject(AboutMenuService);
 
   protected readonly addClubButton: ResultPageButton = {
     title$: this.translations.selectTranslate('tarnfold_member_app/actions.add_my_club.val'),
-    action: () => this.modalForms.openAddNewClubMenu(this.outlet?.nativeEl).subscribe(),
+    action: () =>
+      this.clubForms$.pipe(switchMap((forms) => forms.openAddNewClubMenu(this.outlet?.nativeEl))).subscribe(),
   };
   protected readonly moreInformationLink: ResultPageButton = {
     title$: this.translations.selectTranslate('shared/labels.more_info.val'),
@@ -42,9 +49,10 @@ export class StarterPageComponent {
   };
 
   constructor() {
-    const knownClubs = inject(KnownClubFormsService);
     inject(MissingUserInClubService)
-      .observeMissingUserInClub((club) => knownClubs.openLoginToNotAddedClub(club, this.outlet?.nativeEl))
+      .observeMissingUserInClub((club) =>
+        this.knownClubs$.pipe(switchMap((clubs) => clubs.openLoginToNotAddedClub(club, this.outlet?.nativeEl))),
+      )
       .pipe(takeUntilDestroyed())
       .subscribe();
   }
