@@ -1,24 +1,43 @@
+import { spawnSync } from 'node:child_process';
 import { globSync } from 'node:fs';
-import { build } from 'esbuild';
+import { DemoGateway } from '../e2e/lib/demo-gateway.ts';
+import { launchBrowser } from '../e2e/lib/browser.ts';
+import type { Row } from './row.ts';
+import type { Stage } from './stage.ts';
 
-interface Benchmark {
-  run(): { name: string; ratio: number; limit: number };
+/**
+ * Measures what makes the app quick, and fails when something is over its limit. Each file under measures/ exports
+ * `measure`, which gives its rows of the table. Times are ratios to something that does the least possible in the same
+ * run: seconds would say more about the machine.
+ *
+ *   npm run bench                  everything
+ *   npm run bench -- first-pages   one file
+ */
+const [only = '*'] = process.argv.slice(2);
+
+if (!process.env['APP']) for (const configuration of ['demo', 'bare-page']) {
+  const { status } = spawnSync('ng', ['build', '--configuration', configuration], { shell: true, stdio: 'inherit' });
+  if (status !== 0) process.exit(1);
 }
 
-/** Runs every `*.bench.ts` of the app, compiled like the app itself, and fails when one is over its limit. */
-for (const file of globSync('src/**/*.bench.ts').sort()) {
-  const { outputFiles } = await build({
-    entryPoints: [file],
-    bundle: true,
-    format: 'esm',
-    write: false,
-    tsconfig: 'tsconfig.json',
-  });
-  const code = Buffer.from(outputFiles[0].contents).toString('base64');
-  const { run } = (await import(`data:text/javascript;base64,${code}`)) as Benchmark;
+const [browser, app, barePage] = await Promise.all([
+  launchBrowser(),
+  DemoGateway.start(),
+  DemoGateway.start('dist/bare-page'),
+]);
+const rows: Row[] = [];
+for (const file of globSync(`bench/measures/${only}.ts`).sort()) {
+  const { measure } = (await import(`../${file}`)) as { measure: (stage: Stage) => Promise<Row[]> };
+  rows.push(...(await measure({ browser, app, barePage })));
+}
+await Promise.all([browser.close(), app.close(), barePage.close()]);
 
-  const { name, ratio, limit } = run();
-  const isWithinLimit = ratio <= limit;
-  console.log(`${name}: ${ratio.toFixed(1)} times as long (at most ${limit}) ${isWithinLimit ? 'ok' : 'TOO SLOW'}`);
+const width = Math.max(...rows.map(({ what }) => what.length));
+const show = (amount: number, unit: Row['unit']): string =>
+  `${amount.toFixed(Number.isInteger(amount) || amount > 100 ? 0 : 1)} ${unit}`.padStart(13);
+console.log(`\n${''.padEnd(width)}${'measured'.padStart(13)}${'at most'.padStart(13)}`);
+for (const { what, measured, limit, unit } of rows) {
+  const isWithinLimit = measured <= limit;
+  console.log(`${what.padEnd(width)}${show(measured, unit)}${show(limit, unit)}  ${isWithinLimit ? '' : 'TOO MUCH'}`);
   if (!isWithinLimit) process.exitCode = 1;
 }

@@ -25,8 +25,8 @@ export interface Wanted {
 export class DemoGateway {
   private readonly gateway: Gateway;
 
-  static async start(): Promise<DemoGateway> {
-    return new DemoGateway(await Gateway.start({ port: 0, app: resolve(process.env['APP'] ?? 'dist/demo') }));
+  static async start(app = process.env['APP'] ?? 'dist/demo'): Promise<DemoGateway> {
+    return new DemoGateway(await Gateway.start({ port: 0, app: resolve(app) }));
   }
 
   private constructor(gateway: Gateway) {

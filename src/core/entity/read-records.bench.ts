@@ -102,7 +102,7 @@ function sampleOf(type: string, index: number): unknown {
 }
 
 /** How many times longer the declared records take, each at its best; both ways must give the same. */
-export function run(): { name: string; ratio: number; limit: number } {
+export function run(): { what: string; measured: number; limit: number; unit: 'times' } {
   const list = createList();
   const read = (): unknown[] => list.map((json) => new Person(json));
   const copy = (): unknown[] => list.map((json) => copyByHand(json));
@@ -113,8 +113,8 @@ export function run(): { name: string; ratio: number; limit: number } {
     readTime = Math.min(readTime, timeOf(read));
     copyTime = Math.min(copyTime, timeOf(copy));
   }
-  const name = `Reading ${COUNT} records of ${Person.fieldsMap?.size} fields, against copying the fields by hand`;
-  return { name, ratio: readTime / copyTime, limit: 3 };
+  const what = `reading ${COUNT} records of ${Person.fieldsMap?.size} fields, against copying them by hand`;
+  return { what, measured: readTime / copyTime, limit: 3, unit: 'times' };
 }
 
 /** Kept, so that no engine can skip the work. */
