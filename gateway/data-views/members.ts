@@ -12,14 +12,15 @@ interface MemberRow {
 }
 
 function toRow(member: Member, { records }: Context): MemberRow {
-  const own = member.team_ids.map((id) => records(teams).get(id)?.name).filter(Boolean);
+  const own = member.team_ids.map((id) => records(teams).get(id)).filter((team) => !!team);
   const checkupTo = String(member['health_checkup_to']);
   return {
     ...member,
     full_name: `${member.first_name} ${member.last_name}`,
     age: ageOn(member.birthdate),
-    teams: own,
+    teams: own.map(({ name }) => name),
     team_id: member.team_ids,
+    team_group_id: own.map(({ team_group_id }) => team_group_id),
     colors: { health_checkup_to: checkupTo < dayFromToday(0) ? 'danger' : 'success' },
   };
 }

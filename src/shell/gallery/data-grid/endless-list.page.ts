@@ -54,7 +54,7 @@ import { SupportersApiService } from './supporters-api.service';
       />
     </div>
 
-    <ng-template let-supporter [qorTypedTpl]="supporterType" #record>
+    <ng-template let-supporter [qorTypedTpl]="recordContext" #record>
       <qor-detail-item [isClickable]="true">
         <qor-thumbnail
           *qorDetailItemThumbnail
@@ -103,7 +103,7 @@ export class EndlessListPage {
   private readonly updated$ = new Subject<UpdatedItemsChange<Supporter>>();
   private readonly deleted$ = new Subject<DeletedItemsChange<Supporter>>();
 
-  protected readonly supporterType!: Supporter;
+  protected readonly recordContext!: { $implicit: Supporter };
   protected readonly options = createDataGridOptions(
     withSort('id', 'ascend'),
     withPagination(Number(this.asked.get('size') ?? 25)),

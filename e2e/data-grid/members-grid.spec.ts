@@ -1,0 +1,106 @@
+import assert from 'node:assert/strict';
+import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { ask } from '../lib/wire.ts';
+import { GRID, lastRowRequest, names, openTool, rowRequests, rows, search } from './grid.ts';
+
+journey('a grid shows what the gateway describes', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  gateway.put('data-view-schemas', 'management_members', {
+    defaults: { properties: ['full_name', 'external_id', 'birthdate', 'motto', 'gone'], sorts: ['full_name'] },
+    properties: [
+      {
+        id: 'standard',
+        label: 'Standard',
+        properties: [
+          { key: 'full_name', label: 'Name', type: 'String', sortable: true },
+          { key: 'birthdate', label: 'Born', type: 'Date', sortable: true },
+          { key: 'motto', label: 'Motto', type: 'Multilingual<String>' },
+          {
+            key: 'external_id',
+            label: 'Federation number',
+            type: 'String',
+            error: { id: 'f', type: 'source', severity: 2, text: 'The federation doesn’t answer.' },
+          },
+        ],
+      },
+    ],
+  });
+  const { body: members } = await ask(gateway, 'GET /demo/records/members');
+  for (const { id } of members as { id: number }[]) {
+    gateway.put('members', id, { motto: { en: 'Never alone' }, colors: { full_name: 'lilac', birthdate: 'danger' } });
+  }
+  await open(GRID);
+  await sees(page, 'Never alone');
+  assert.equal(await rows(page).count(), 25);
+  assert.equal(await page.getByRole('img', { name: 'The federation doesn’t answer.' }).count(), 25);
+  assert.equal(gateway.requests({ path: 'data-view-schemas' }).length, 1);
+  const [{ body, filters }] = rowRequests(gateway);
+  assert.deepEqual(body, { properties: ['full_name', 'external_id', 'birthdate', 'motto', 'gone'] });
+  assert.deepEqual(filters, [{ f: ['can'], o: 'eq', v: 'read' }]);
+
+  await visible(page, 'Born').tap();
+  await page.getByRole('button', { name: 'Next page' }).tap();
+  await eventually(() => assert.equal(lastRowRequest(gateway).query['page'], '1'));
+  await visible(page, 'Born').tap();
+  await eventually(() => assert.equal(lastRowRequest(gateway).query['sort'], '-birthdate,full_name'));
+  assert.equal(lastRowRequest(gateway).query['page'], undefined, 'another order begins with the first page');
+});
+
+journey('a filter says how many it finds, and applies when told to', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open(GRID);
+  await openTool(page, 'Advanced filtering');
+  await visible(page, 'Add filter').tap();
+  await visible(page, 'Member’s age').tap();
+  await page.getByRole('spinbutton', { name: 'From' }).fill('10');
+  await page.getByRole('spinbutton', { name: 'To' }).fill('12');
+  await page
+    .getByRole('status')
+    .filter({ hasText: /^\d+ results$/ })
+    .waitFor();
+  const found = async (): Promise<string | null> => page.getByRole('status').textContent();
+  await eventually(async () => assert(Number.parseInt((await found()) ?? '') < 100));
+  const count = Number.parseInt((await found()) ?? '');
+  const counting = rowRequests(gateway).filter(({ query }) => query['items_per_page'] === '0');
+  assert.deepEqual(counting.at(-1)?.body, { properties: [] });
+  assert(counting.length <= 3, 'not one for each key');
+
+  await visible(page, 'Show results').tap();
+  await sees(page, `${count} results`);
+  assert.deepEqual(lastRowRequest(gateway).filters, [
+    { f: ['age'], o: 'gte', v: 10 },
+    { f: ['age'], o: 'lte', v: 12 },
+    { f: ['can'], o: 'eq', v: 'read' },
+  ]);
+
+  await page.getByRole('searchbox').fill('Novak');
+  await page.keyboard.press('Enter');
+  await sees(page, 'You have some filters active');
+  await visible(page, 'Search in everything').tap();
+  await eventually(() => {
+    assert.equal(lastRowRequest(gateway).query['search'], 'Novak');
+    assert.deepEqual(lastRowRequest(gateway).filters, [{ f: ['can'], o: 'eq', v: 'read' }]);
+  });
+});
+
+journey('a lost request never leaves the rows of another query', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open(GRID);
+  await sees(page, 'Aisha Ahmed');
+  gateway.answer({ path: 'search=Baker', drop: true, times: 99 });
+  await search(page, 'Baker');
+  await sees(page, 'Try again');
+  assert.equal(await rows(page).count(), 0);
+  await search(page, 'Kaur');
+  await eventually(async () => assert((await names(page)).every((name) => name.includes('Kaur'))));
+
+  gateway.answer({ path: 'search=Singh', delay: 2000 });
+  await search(page, 'Singh');
+  await eventually(() => assert.equal(lastRowRequest(gateway).query['search'], 'Singh'));
+  await search(page, 'Ahmed');
+  await eventually(async () => assert((await names(page)).some((name) => name.includes('Ahmed'))));
+  await page.waitForTimeout(2500);
+  assert(
+    (await names(page)).every((name) => name.includes('Ahmed')),
+    'a late answer changes nothing',
+  );
+});

@@ -1,0 +1,87 @@
+import { Component, type ComponentRef, DestroyRef, inject, input, output } from '@angular/core';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import type { DataGridFilter } from '@core/query/data-grid-filter';
+import type { DataGridFilterItem } from '@core/query/data-grid-filter-item';
+import type { BaseAdvancedDataGridFilterComponent } from '@data-grid/filters/base/base-advanced-data-grid-filter.component';
+import { LinkComponent } from '@kit/link/link.component';
+import type { ResolvedAdvancedFilter } from './advanced-filter-definition';
+import { DataGridFilterComponentPlaceholderDirective } from './data-grid-filter-component-placeholder.directive';
+
+/** A card around one filter. */
+@Component({
+  selector: 'qor-data-grid-advanced-filter-wrapper',
+  imports: [DataGridFilterComponentPlaceholderDirective, LinkComponent, TranslocoPipe],
+  template: `
+    <header>
+      <h2>{{ activeFilter().name }}</h2>
+      <qor-link
+        [attr.aria-label]="('shared/actions.remove.val' | transloco) + ': ' + activeFilter().name"
+        (click)="filterRemoveRequest.emit()"
+        >{{ ('shared/actions.remove.val' | transloco).toLocaleLowerCase() }}</qor-link
+      >
+    </header>
+    @let data = activeFilter().component;
+    <ng-container
+      qorDataGridFilterComponentPlaceholder
+      [dataGridAdvancedFilterComponent]="data.component"
+      [dataGridAdvancedFilterInjector]="data.parentInjector"
+      [dataGridAdvancedFilterModule]="data.module"
+      [dataGridAdvancedFilterParams]="{ filter: filter() }"
+      (componentCreated)="loadFilterComponent($any($event))"
+    />
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding: var(--qor-space-3) var(--qor-space-4) var(--qor-space-4);
+      border-radius: var(--qor-radius-l);
+      background: var(--theme-card);
+      box-shadow: var(--theme-card-shadow);
+    }
+
+    header {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: var(--qor-space-3);
+      min-height: var(--qor-touch-target);
+    }
+
+    h2 {
+      margin: 0;
+      font-size: var(--qor-text-l);
+      font-weight: 650;
+    }
+
+    qor-link {
+      min-height: var(--qor-touch-target);
+      color: var(--theme-color-medium-text);
+    }
+  `,
+})
+export class DataGridAdvancedFilterWrapperComponent {
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly activeFilter = input.required<ResolvedAdvancedFilter>();
+  /** Where the filter begins. */
+  readonly filter = input.required<DataGridFilter>();
+
+  readonly filterRemoveRequest = output();
+  readonly loadExpectedResultsCountRequest = output();
+
+  private instance?: BaseAdvancedDataGridFilterComponent;
+
+  provideFilterItems(): DataGridFilterItem[] {
+    const { relatedFilters } = this.activeFilter().component.component;
+    return relatedFilters.flatMap((columns) => this.instance?.filter.findAllFiltersByColumns(columns) ?? []);
+  }
+
+  protected loadFilterComponent({ instance }: ComponentRef<BaseAdvancedDataGridFilterComponent>): void {
+    this.instance = instance;
+    this.loadExpectedResultsCountRequest.emit();
+    instance.filterChange
+      .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
+      .subscribe(() => this.loadExpectedResultsCountRequest.emit());
+  }
+}

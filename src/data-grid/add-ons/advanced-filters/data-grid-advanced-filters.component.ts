@@ -1,0 +1,256 @@
+import {
+  Component,
+  DOCUMENT,
+  ErrorHandler,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+  viewChildren,
+} from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoPipe } from '@jsverse/transloco';
+import {
+  EMPTY,
+  type Observable,
+  Subject,
+  catchError,
+  combineLatest,
+  debounceTime,
+  finalize,
+  map,
+  of,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { sortBy } from '@core/lib/sort-by';
+import { DataGridFilter } from '@core/query/data-grid-filter';
+import { blurFocusedElement } from '@forms/form-base/blur-focused-element';
+import { ButtonComponent } from '@kit/button/button.component';
+import { LinkComponent } from '@kit/link/link.component';
+import { SpinnerComponent } from '@kit/spinner/spinner.component';
+import type {
+  AdvancedFilterComponent,
+  AdvancedFilterDefinition,
+  ResolvedAdvancedFilter,
+} from './advanced-filter-definition';
+import { DataGridAdvancedFilterWrapperComponent } from './data-grid-advanced-filter-wrapper.component';
+import { DataGridAdvancedFiltersSelectorComponent } from './data-grid-advanced-filters-selector.component';
+
+export interface AdvancedFiltersAddonConfiguration {
+  /** In the order of the page; the dialog sorts them by name. */
+  advancedFilters: readonly AdvancedFilterDefinition[];
+  /** How many records a filter lets through. Without it the dialog shows no number. */
+  expectedResultsCount$?: (filter: DataGridFilter) => Observable<number>;
+}
+
+/** Milliseconds without a change before the gateway is asked for the number of results. */
+const COUNT_DELAY = 600;
+
+/** The body of the dialog in which a grid's filter is put together. Nothing changes until it is applied. */
+@Component({
+  selector: 'qor-data-grid-advanced-filters',
+  imports: [
+    ButtonComponent,
+    DataGridAdvancedFilterWrapperComponent,
+    DataGridAdvancedFiltersSelectorComponent,
+    LinkComponent,
+    SpinnerComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    <!-- Hidden cards keep what was entered. -->
+    <div class="cards" [hidden]="showFiltersSelector()">
+      @if (activeFilters().length) {
+        <qor-link (click)="deactivateAll()">{{
+          'shared.data_grid/actions.remove_advanced_filters.val' | transloco
+        }}</qor-link>
+      }
+      @for (filter of activeFilters(); track filter.component.component) {
+        <qor-data-grid-advanced-filter-wrapper
+          [activeFilter]="filter"
+          [filter]="this.filter()"
+          (filterRemoveRequest)="deactivate(filter.component.component)"
+          (loadExpectedResultsCountRequest)="countRequest$.next()"
+        />
+      } @empty {
+        <p>{{ 'shared.data_grid/labels.no_advanced_filter_applied.val' | transloco }}</p>
+      }
+      @if (inactiveFilters().length) {
+        <qor-button fill="outline" (click)="showFiltersSelector.set(true)">{{
+          'modules.data_views/actions.add_filter.val' | transloco
+        }}</qor-button>
+      }
+    </div>
+    @if (showFiltersSelector()) {
+      <qor-data-grid-advanced-filters-selector
+        [availableFilters]="inactiveFilters()"
+        (filtersChosen)="activate($event)"
+      />
+    } @else {
+      <footer>
+        @if (activeFilters().length && expectedResultsCount() !== undefined) {
+          <span role="status" [class.loading]="loadingExpectedResultsCount()">{{
+            'shared.data_grid/labels.filters_expected_results_count.val' | transloco: { count: expectedResultsCount() }
+          }}</span>
+        }
+        @if (loadingExpectedResultsCount()) {
+          <qor-spinner />
+        }
+        <qor-button (click)="apply()">{{ 'shared.data_grid/actions.use_filter.val' | transloco }}</qor-button>
+      </footer>
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      min-height: 100%;
+      padding: var(--qor-space-4) var(--qor-space-4) 0;
+    }
+
+    .cards {
+      flex: 1;
+      display: grid;
+      align-content: start;
+      gap: var(--qor-space-3);
+
+      &[hidden] {
+        display: none;
+      }
+    }
+
+    qor-link {
+      justify-self: end;
+      min-height: var(--qor-touch-target);
+      color: var(--theme-color-medium-text);
+    }
+
+    p {
+      margin: var(--qor-space-5) 0;
+      color: var(--theme-color-medium-text);
+      text-align: center;
+    }
+
+    footer {
+      position: sticky;
+      z-index: 1;
+      bottom: 0;
+      display: flex;
+      align-items: center;
+      justify-content: flex-end;
+      gap: var(--qor-space-3);
+      margin: var(--qor-space-4) calc(var(--qor-space-4) * -1) 0;
+      padding: var(--qor-space-2) var(--qor-space-4) calc(var(--qor-space-2) + var(--ion-safe-area-bottom, 0px));
+      border-top: 1px solid var(--theme-line);
+      background: var(--theme-card);
+
+      span {
+        flex: 1;
+        font-weight: 600;
+      }
+    }
+
+    .loading {
+      opacity: 0.5;
+    }
+  `,
+})
+export class DataGridAdvancedFiltersComponent {
+  private readonly document = inject(DOCUMENT);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly cards = viewChildren(DataGridAdvancedFilterWrapperComponent);
+
+  /** The grid's own copy. */
+  readonly filter = input.required<DataGridFilter>();
+  readonly advancedFiltersAddonConfiguration = input.required<AdvancedFiltersAddonConfiguration>();
+
+  readonly filterChange = output<DataGridFilter>();
+
+  protected readonly showFiltersSelector = signal(false);
+
+  private readonly resolvedAdvancedFilters = toSignal(
+    toObservable(this.advancedFiltersAddonConfiguration).pipe(
+      switchMap(({ advancedFilters }) =>
+        advancedFilters.length ? combineLatest(advancedFilters.map(resolve)) : of([]),
+      ),
+      map((filters) => sortBy(filters).asc(({ name }) => name)),
+    ),
+    { initialValue: [] },
+  );
+  /** The filters that stand as cards; at the beginning those that the grid's filter has entries of. */
+  private readonly activeComponents = linkedSignal<ReadonlySet<AdvancedFilterComponent>>(() => {
+    const filter = this.filter();
+    const classes = this.advancedFiltersAddonConfiguration().advancedFilters.map(
+      ({ component }) => component.component,
+    );
+    return new Set(classes.filter(({ relatedFilters }) => filter.isAtLeastOneFilterActive(relatedFilters)));
+  });
+  protected readonly activeFilters = computed(() => this.resolvedAdvancedFilters().filter(this.isActive));
+  protected readonly inactiveFilters = computed(() =>
+    this.resolvedAdvancedFilters().filter((filter) => !this.isActive(filter)),
+  );
+
+  protected readonly countRequest$ = new Subject<void>();
+  protected readonly loadingExpectedResultsCount = signal(false);
+  protected readonly expectedResultsCount = toSignal(
+    this.countRequest$.pipe(
+      tap(() => this.loadingExpectedResultsCount.set(!!this.advancedFiltersAddonConfiguration().expectedResultsCount$)),
+      debounceTime(COUNT_DELAY),
+      switchMap(() => this.count()),
+    ),
+  );
+
+  protected activate(filters: readonly AdvancedFilterComponent[]): void {
+    this.activeComponents.update((active) => new Set([...active, ...filters]));
+    this.showFiltersSelector.set(false);
+  }
+
+  protected deactivate(filter: AdvancedFilterComponent): void {
+    this.activeComponents.update((active) => new Set([...active].filter((one) => one !== filter)));
+    this.countRequest$.next();
+  }
+
+  protected deactivateAll(): void {
+    this.activeComponents.set(new Set());
+    this.countRequest$.next();
+  }
+
+  protected apply(): void {
+    // A field hands over the last of its text when it is left.
+    blurFocusedElement(this.document);
+    this.filterChange.emit(this.merge());
+  }
+
+  private readonly isActive = ({ component }: ResolvedAdvancedFilter): boolean =>
+    this.activeComponents().has(component.component);
+
+  /** What the cards say, and the defaults of the page. Entries without a card are gone. */
+  private merge(): DataGridFilter {
+    const merged = new DataGridFilter();
+    const own = this.cards().flatMap((card) => card.provideFilterItems());
+    for (const { fields, operator, value } of own) merged.resolveFilter(fields, operator, value);
+    for (const { fields, operator, value } of this.filter().getDefaultFilters()) {
+      merged.resolveFilter(fields, operator, value, true);
+    }
+    return merged;
+  }
+
+  private count(): Observable<number> {
+    const { expectedResultsCount$ } = this.advancedFiltersAddonConfiguration();
+    if (!expectedResultsCount$) return EMPTY;
+    return expectedResultsCount$(this.merge()).pipe(
+      catchError((error: unknown) => {
+        this.errorHandler.handleError(error);
+        return EMPTY;
+      }),
+      finalize(() => this.loadingExpectedResultsCount.set(false)),
+    );
+  }
+}
+
+function resolve({ component, name$, description$ }: AdvancedFilterDefinition): Observable<ResolvedAdvancedFilter> {
+  return combineLatest([name$, description$]).pipe(map(([name, description]) => ({ component, name, description })));
+}

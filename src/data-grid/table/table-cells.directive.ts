@@ -1,0 +1,35 @@
+import { DestroyRef, Directive, ElementRef, effect, inject, input } from '@angular/core';
+import type { TableColumn } from './table-column';
+
+/**
+ * Tells the cells of all rows which column they belong to. The pages draw the cells, so they are told as soon as they
+ * appear.
+ */
+@Directive({ selector: '[qorTableCells]' })
+export class TableCellsDirective {
+  readonly qorTableCells = input<readonly TableColumn[]>([]);
+
+  private readonly body = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  constructor() {
+    effect(() => this.describe([this.body]));
+    const observer = new MutationObserver((records) =>
+      this.describe(records.flatMap((record) => [...record.addedNodes])),
+    );
+    observer.observe(this.body, { childList: true, subtree: true });
+    inject(DestroyRef).onDestroy(() => observer.disconnect());
+  }
+
+  private describe(nodes: readonly Node[]): void {
+    const columns = this.qorTableCells();
+    for (const node of nodes) {
+      if (!(node instanceof HTMLElement)) continue;
+      for (const cell of node instanceof HTMLTableCellElement ? [node] : node.querySelectorAll('td')) {
+        const { label, role } = columns[cell.cellIndex] ?? { label: '', role: 'value' };
+        cell.setAttribute('role', 'cell');
+        cell.dataset['column'] = role;
+        cell.dataset['label'] = label;
+      }
+    }
+  }
+}

@@ -1,0 +1,5 @@
+export enum DataViewExportFormat {
+  xlsx = 'xlsx',
+  csv = 'csv',
+  pdf = 'pdf',
+}

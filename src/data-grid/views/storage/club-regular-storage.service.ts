@@ -1,0 +1,47 @@
+import { Injectable, inject } from '@angular/core';
+import { type Observable, defer, forkJoin, map, of, switchMap, take } from 'rxjs';
+import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
+import { ClubManagerService } from '@session/selection/club-manager.service';
+import type { RegularStorageConnection, RegularStorageOptions, RegularStorageService } from './regular-storage.service';
+
+/**
+ * Keeps records among the phone's preferences, apart for each club: the ids of users and members are the clubs' own, so
+ * the same numbers may mean somebody else in another one.
+ */
+@Injectable({ providedIn: 'root' })
+export class ClubRegularStorageService implements RegularStorageService {
+  private readonly preferences = inject(KeyValueStorageService);
+  private readonly clubManager = inject(ClubManagerService);
+
+  createStorageConnection({ storageName, migrateFn }: RegularStorageOptions): Observable<RegularStorageConnection> {
+    return defer(() => {
+      migrateFn();
+      return of(this.connect(storageName));
+    });
+  }
+
+  private connect(storageName: string): RegularStorageConnection {
+    const withPrefix = <T>(act: (prefix: string) => Observable<T>): Observable<T> =>
+      this.clubManager.selectedUserInClub$.pipe(
+        take(1),
+        switchMap((login) => act(`${storageName}::${login?.club.uuid ?? ''}::`)),
+      );
+    const withKey = <T>(keys: readonly unknown[], act: (key: string) => Observable<T>): Observable<T> =>
+      withPrefix((prefix) => act(prefix + JSON.stringify(keys)));
+    return {
+      read: (keys) =>
+        withKey(keys, (key) => this.preferences.get$(key)).pipe(map((text) => (text ? JSON.parse(text) : null))),
+      store: (keys, record) => withKey(keys, (key) => this.preferences.set$(key, JSON.stringify(record))),
+      delete: (keys) => withKey(keys, (key) => this.preferences.remove$(key)),
+      deleteAll: () => withPrefix((prefix) => this.removeAll(prefix)),
+    };
+  }
+
+  private removeAll(prefix: string): Observable<void> {
+    return this.preferences.getKeys$().pipe(
+      map((keys) => keys.filter((key) => key.startsWith(prefix))),
+      switchMap((keys) => (keys.length ? forkJoin(keys.map((key) => this.preferences.remove$(key))) : of([]))),
+      map(() => undefined),
+    );
+  }
+}
