@@ -50,6 +50,8 @@ import type { EnvironmentRecord } from '@environments/environment-record';
 import { GATEWAY_ENVIRONMENTS } from '@environments/environment';
 import { touchLoadMoreComponentsDefinitions } from '@data-grid/entity-list/touch-load-more-components-definitions';
 import { VERSATILE_LOAD_MORE_COMPONENT_DEFINITIONS } from '@data-grid/entity-list/versatile-load-more-component-definitions.token';
+import { ClubRegularStorageService } from '@data-grid/views/storage/club-regular-storage.service';
+import { RegularStorageService } from '@data-grid/views/storage/regular-storage.service';
 import { ActionsTriggerModule } from '@features/inbox/api/actions-trigger.module';
 import { touchFormControlDefinitions } from '@forms/controls/definitions/touch-form-control-definitions';
 import { VERSATILE_FORM_CONTROL_DEFINITIONS } from '@forms/controls/definitions/versatile-form-control-definitions.token';
@@ -160,6 +162,7 @@ export function createApplicationConfiguration(
       },
       { provide: DYNAMIC_CONTENT_VALUE_COMPONENTS, useValue: dynamicValueRenderers },
       { provide: VERSATILE_FORM_CONTROL_DEFINITIONS, useValue: touchFormControlDefinitions },
+      { provide: RegularStorageService, useExisting: ClubRegularStorageService },
       { provide: VERSATILE_LOAD_MORE_COMPONENT_DEFINITIONS, useValue: touchLoadMoreComponentsDefinitions },
       { provide: VERSATILE_CONSENT_FORM_CONTROL_DEFINITIONS, useValue: consentControlDefinitions },
       { provide: VERSATILE_ENUMERATOR_FORM_CONTROL_DEFINITIONS, useValue: enumeratorControlDefinitions },
