@@ -76,8 +76,10 @@ async function take(page: Page, { colorScheme, width, colors }: Phone): Promise<
   await page.emulateMedia({ colorScheme });
   await page.setViewportSize({ width, height: 844 });
   await page.getByLabel('Colours').selectOption(colors);
-  // The toolkit fades from one colour to the next.
-  await page.waitForTimeout(300);
+  // The toolkit fades from one colour to the next, beginning with the next picture that the browser draws.
+  await page.evaluate(
+    () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(() => requestAnimationFrame(resolve), 300))),
+  );
 }
 
 /** Elements that stick out of the page. */
