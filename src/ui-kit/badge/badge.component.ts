@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AtomDirective } from '@kit/atom/atom.directive';
+import { SHELL_WITH_CONTENT_TEMPLATE } from '@kit/versatile/shell-templates';
 import { VersatileComponentRendererDirective } from '@kit/versatile/versatile-component-renderer.directive';
 import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-components-definitions.token';
 import { VersatileKind } from '@kit/versatile/versatile-kind';
@@ -9,14 +10,7 @@ import { VersatileBadgeComponent } from './versatile-badge.component';
 @Component({
   selector: 'qor-badge[qorAtom]',
   imports: [VersatileComponentRendererDirective],
-  template: `
-    <ng-container
-      [qorVersatileComponentRenderer]="versatileComponentLoader"
-      [qorVersatileComponentRendererParentComponent]="this"
-      [qorVersatileComponentRendererContentTpl]="content"
-    />
-    <ng-template #content><ng-content /></ng-template>
-  `,
+  template: SHELL_WITH_CONTENT_TEMPLATE,
   styles: `
     :host {
       display: block;

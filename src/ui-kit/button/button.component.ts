@@ -3,6 +3,7 @@ import type { Observable } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { focusRenderedInstance } from '@kit/versatile/focus-rendered-instance';
 import { StreamInput } from '@kit/versatile/stream-input';
+import { SHELL_WITH_CONTENT_TEMPLATE } from '@kit/versatile/shell-templates';
 import { VersatileComponentRendererDirective } from '@kit/versatile/versatile-component-renderer.directive';
 import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-components-definitions.token';
 import { VersatileKind } from '@kit/versatile/versatile-kind';
@@ -12,14 +13,7 @@ import { VersatileButtonComponent } from './versatile-button.component';
 @Component({
   selector: 'qor-button',
   imports: [VersatileComponentRendererDirective],
-  template: `
-    <ng-container
-      [qorVersatileComponentRenderer]="versatileComponentLoader"
-      [qorVersatileComponentRendererParentComponent]="this"
-      [qorVersatileComponentRendererContentTpl]="content"
-    />
-    <ng-template #content><ng-content /></ng-template>
-  `,
+  template: SHELL_WITH_CONTENT_TEMPLATE,
   host: { '[class.loading]': 'isLoading', '[class.disabled]': 'isDisabled' },
   encapsulation: ViewEncapsulation.None,
   styles: `

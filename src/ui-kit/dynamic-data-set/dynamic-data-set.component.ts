@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { SHELL_TEMPLATE } from '@kit/versatile/shell-templates';
 import { VersatileComponentRendererDirective } from '@kit/versatile/versatile-component-renderer.directive';
 import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-components-definitions.token';
 import { VersatileKind } from '@kit/versatile/versatile-kind';
@@ -8,12 +9,7 @@ import { VersatileDynamicDataSetComponent } from './versatile-dynamic-data-set.c
 @Component({
   selector: 'qor-dynamic-data-set',
   imports: [VersatileComponentRendererDirective],
-  template: `
-    <ng-container
-      [qorVersatileComponentRenderer]="versatileComponentLoader"
-      [qorVersatileComponentRendererParentComponent]="this"
-    />
-  `,
+  template: SHELL_TEMPLATE,
   styles: `
     :host {
       display: block;

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { SHELL_WITH_CONTENT_TEMPLATE } from '@kit/versatile/shell-templates';
 import { VersatileComponentRendererDirective } from '@kit/versatile/versatile-component-renderer.directive';
 import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-components-definitions.token';
 import { VersatileKind } from '@kit/versatile/versatile-kind';
@@ -8,14 +9,7 @@ import { VersatileDynamicValueListComponent } from './versatile-dynamic-value-li
 @Component({
   selector: 'qor-dynamic-value-list',
   imports: [VersatileComponentRendererDirective],
-  template: `
-    <ng-container
-      [qorVersatileComponentRenderer]="versatileComponentLoader"
-      [qorVersatileComponentRendererParentComponent]="this"
-      [qorVersatileComponentRendererContentTpl]="content"
-    />
-    <ng-template #content><ng-content /></ng-template>
-  `,
+  template: SHELL_WITH_CONTENT_TEMPLATE,
   styles: `
     :host {
       display: block;

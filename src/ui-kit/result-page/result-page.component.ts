@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { SHELL_TEMPLATE } from '@kit/versatile/shell-templates';
 import { VersatileComponentRendererDirective } from '@kit/versatile/versatile-component-renderer.directive';
 import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-components-definitions.token';
 import { VersatileKind } from '@kit/versatile/versatile-kind';
@@ -8,12 +9,7 @@ import { VersatileResultPageComponent } from './versatile-result-page.component'
 @Component({
   selector: 'qor-result-page',
   imports: [VersatileComponentRendererDirective],
-  template: `
-    <ng-container
-      [qorVersatileComponentRenderer]="versatileComponentLoader"
-      [qorVersatileComponentRendererParentComponent]="this"
-    />
-  `,
+  template: SHELL_TEMPLATE,
   styles: `
     /* Fills what the page leaves to it, and scrolls when that is too little. */
     :host {

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AtomDirective } from '@kit/atom/atom.directive';
+import { SHELL_TEMPLATE } from '@kit/versatile/shell-templates';
 import { VersatileComponentRendererDirective } from '@kit/versatile/versatile-component-renderer.directive';
 import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-components-definitions.token';
 import { VersatileKind } from '@kit/versatile/versatile-kind';
@@ -11,12 +12,7 @@ const SIZES = { small: '28px', medium: '36px', large: '56px', custom: 'var(--thu
 @Component({
   selector: 'qor-thumbnail[qorAtom]',
   imports: [VersatileComponentRendererDirective],
-  template: `
-    <ng-container
-      [qorVersatileComponentRenderer]="versatileComponentLoader"
-      [qorVersatileComponentRendererParentComponent]="this"
-    />
-  `,
+  template: SHELL_TEMPLATE,
   styles: `
     :host {
       display: block;
