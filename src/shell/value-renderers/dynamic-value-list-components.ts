@@ -12,6 +12,18 @@ export const dynamicValueListComponents: Readonly<Record<string, DynamicComponen
   number: { component: NumberValueComponent },
   boolean: { component: BooleanValueComponent },
   date: { component: DateValueComponent },
+  enumeratorValue: () =>
+    import('@features/enumerators/elements/enumerator-value.component').then((m) => ({
+      component: m.EnumeratorValueComponent,
+    })),
+  fullAddress: () =>
+    import('@kit/full-address-value/full-address-value.component').then((m) => ({
+      component: m.FullAddressValueComponent,
+    })),
   externalLink: { component: ExternalLinkValueComponent },
   templateRef: { component: TemplateRefValueComponent },
+  realPlace: () =>
+    import('@features/places/elements/real-place-value.component').then((m) => ({
+      component: m.RealPlaceValueComponent,
+    })),
 };
