@@ -1,22 +1,12 @@
 import { inject } from '@angular/core';
 import { type Observable, of, switchMap } from 'rxjs';
 import { ConfirmService } from '@core/platform/confirm.service';
+import { type DraftConfirmOptions, DraftConfirmService } from '@core/platform/draft-confirm.service';
 
-export interface DraftConfirmOptions {
-  /** Translation keys. */
-  message: string;
-  description?: string;
-  /** Of the record that was begun. */
-  reference_type: number;
-}
-
-/** Asks what becomes of a text that was begun. The feature that keeps drafts says how one is stored. */
-export abstract class IonDraftConfirmService<Draft> {
+/** Asks with an alert: throw it away, or save it as a draft. */
+export abstract class IonDraftConfirmService<Draft = unknown> extends DraftConfirmService<Draft> {
   private readonly confirmService = inject(ConfirmService);
 
-  protected abstract createDraft$(draft: Draft): Observable<boolean>;
-
-  /** True lets the form close. */
   saveOrOpenDraftDialog({ message, description }: DraftConfirmOptions, draft: Draft): Observable<boolean> {
     return this.confirmService
       .confirmOrDecline({
