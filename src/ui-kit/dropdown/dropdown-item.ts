@@ -14,3 +14,15 @@ export interface DropdownItem {
   routerLinkFragment?: string;
   isAvailable$?: Observable<boolean>;
 }
+
+export function isActionDropdownItem(item: DropdownItem): item is DropdownItem & { action: () => void } {
+  return typeof item.action === 'function';
+}
+
+export function isRouterLinkDropdownItem(item: DropdownItem): item is DropdownItem & { routerLink: () => string } {
+  return typeof item.routerLink === 'function';
+}
+
+export function isHelpTextDropdownItem({ isHelpText }: DropdownItem): boolean {
+  return !!isHelpText;
+}

@@ -8,7 +8,7 @@ import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
 import { ClickDropdownDirective } from './click-dropdown.directive';
 import { DROPDOWN_INITIALIZERS } from './dropdown-initializers.token';
 import type { DropdownItem } from './dropdown-item';
-import { ionAlertDropdownInitializer } from './ion-alert-dropdown-initializer';
+import { IonAlertDropdownInitializer } from './ion-alert-dropdown-initializer';
 
 @Component({
   imports: [ClickDropdownDirective],
@@ -30,7 +30,7 @@ describe('a dropdown on a phone', () => {
       dismiss: vi.fn(() => dismissed()),
       onWillDismiss: () => new Promise<void>((resolve) => (dismissed = resolve)),
     });
-    const initializer = ionAlertDropdownInitializer;
+    const initializer = IonAlertDropdownInitializer;
     TestBed.configureTestingModule({
       providers: [
         provideRouter([]),
@@ -62,14 +62,13 @@ describe('a dropdown on a phone', () => {
         { title: 'The coach reads it.', isHelpText: true },
       ],
     });
-    expect(alert.header).toBe('Coming?');
+    await vi.waitFor(() => expect(alert.header).toBe('Coming?'));
     expect(alert.inputs).toMatchObject([
       { label: 'Yes', checked: true, disabled: false },
       { label: 'The coach reads it.', disabled: true },
     ]);
     isAvailable$.next(true);
-    await settled();
-    expect(labels()).toEqual(['Yes', 'Later', 'The coach reads it.']);
+    await vi.waitFor(() => expect(labels()).toEqual(['Yes', 'Later', 'The coach reads it.']));
 
     alert.inputs[1].handler?.(alert.inputs[1]);
     expect(action).toHaveBeenCalledOnce();

@@ -18,13 +18,18 @@ import {
 import { ReportableError } from '@core/errors/reportable-error';
 import { classNames } from '@core/lib/class-names';
 import type { DropdownInitializer } from './dropdown-initializers.token';
-import type { DropdownItem } from './dropdown-item';
+import {
+  type DropdownItem,
+  isActionDropdownItem,
+  isHelpTextDropdownItem,
+  isRouterLinkDropdownItem,
+} from './dropdown-item';
 import { filterAvailableDropdownItems } from './filter-available-dropdown-items';
 import { moveFocusWithArrows } from './move-focus-with-arrows';
 import { whenDropdownItemsReady } from './when-dropdown-items-ready';
 
 /** On a phone every dropdown is an alert that opens with a tap on its element. */
-export const ionAlertDropdownInitializer: DropdownInitializer = (injector, hostElement) => {
+export const IonAlertDropdownInitializer: DropdownInitializer = (injector, hostElement) => {
   const items$ = new ReplaySubject<readonly DropdownItem[]>(1);
   const title$ = new BehaviorSubject<string | null | undefined>(null);
   let isDisabled = false;
@@ -87,13 +92,14 @@ function cancelButton(injector: Injector): AlertButton {
 }
 
 function toAlertInput(item: DropdownItem, injector: Injector, close: () => void): AlertInput {
-  const { title, isSelected, isDanger, isHelpText } = item;
+  const { title, isSelected, isDanger } = item;
+  const isHelpText = isHelpTextDropdownItem(item);
   const choose = isHelpText ? undefined : choiceOf(item, injector);
   return {
     type: 'radio',
     label: title,
     checked: !!isSelected,
-    disabled: !!isHelpText,
+    disabled: isHelpText,
     cssClass: classNames({ 'ion-color-danger': isDanger, bold: isSelected }),
     handler: () => {
       choose?.();
@@ -103,9 +109,9 @@ function toAlertInput(item: DropdownItem, injector: Injector, close: () => void)
 }
 
 function choiceOf(item: DropdownItem, injector: Injector): () => void {
-  const { action, routerLink, queryParams, routerLinkFragment: fragment } = item;
-  if (typeof action === 'function') return action;
-  if (typeof routerLink === 'function') {
+  if (isActionDropdownItem(item)) return item.action;
+  if (isRouterLinkDropdownItem(item)) {
+    const { routerLink, queryParams, routerLinkFragment: fragment } = item;
     return () => void injector.get(Router).navigate([routerLink()], { queryParams, fragment });
   }
   throw new ReportableError('Failed to map dropdownItem to alertInput', { dropdownItem: item });

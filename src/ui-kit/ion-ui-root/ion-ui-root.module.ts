@@ -6,7 +6,7 @@ import { ToastService } from '@core/platform/toast.service';
 import { IonDialogService } from '@kit/dialog/ion-dialog.service';
 import { IonDrawerService } from '@kit/drawer/ion-drawer.service';
 import { DROPDOWN_INITIALIZERS } from '@kit/dropdown/dropdown-initializers.token';
-import { ionAlertDropdownInitializer } from '@kit/dropdown/ion-alert-dropdown-initializer';
+import { IonAlertDropdownInitializer } from '@kit/dropdown/ion-alert-dropdown-initializer';
 import { IonShareService } from '@kit/share/ion-share.service';
 import { IonToastService } from '@kit/toast/ion-toast.service';
 import { touchComponentsDefinitions } from '@kit/versatile/touch-components-definitions';
@@ -23,9 +23,9 @@ export class IonUiRootModule {
         {
           provide: DROPDOWN_INITIALIZERS,
           useValue: {
-            click: ionAlertDropdownInitializer,
-            hover: ionAlertDropdownInitializer,
-            context: ionAlertDropdownInitializer,
+            click: IonAlertDropdownInitializer,
+            hover: IonAlertDropdownInitializer,
+            context: IonAlertDropdownInitializer,
           },
         },
         { provide: DialogService, useClass: IonDialogService },

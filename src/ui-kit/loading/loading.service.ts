@@ -10,16 +10,18 @@ export class LoadingService {
   /** The work starts once the page is covered. Its values and its failure pass unchanged. */
   withLoading<T>(work$: Observable<T>, { isTransparent = true } = {}): Observable<T> {
     return defer(() =>
-      this.loadingController.create({ spinner: 'crescent', cssClass: isTransparent ? undefined : 'bg-light' }),
+      this.loadingController.create({
+        spinner: 'crescent',
+        cssClass: isTransparent ? undefined : 'bg-light',
+        showBackdrop: isTransparent,
+      }),
     ).pipe(
-      switchMap((loading) => {
-        loading.style.setProperty('--spinner-color', 'var(--theme-color-medium-text)');
-        if (!isTransparent) loading.style.background = 'var(--theme-color-light)';
-        return defer(() => loading.present()).pipe(
+      switchMap((loading) =>
+        defer(() => loading.present()).pipe(
           switchMap(() => work$),
           finalize(() => void loading.dismiss()),
-        );
-      }),
+        ),
+      ),
     );
   }
 }
