@@ -82,7 +82,7 @@ const ICONS: Partial<Record<AtomType, string>> = { success: 'check-circle-1', da
 
     .box > qor-icon {
       flex: none;
-      margin: 1px 0 0;
+      margin: calc((1lh - 18px) / 2) 0 0;
       color: var(--atom-color-text);
     }
 

@@ -18,7 +18,7 @@ import { VersatileBadgeComponent } from './versatile-badge.component';
       display: block;
       min-width: 1.55em;
       border-radius: var(--qor-radius-full);
-      font-size: var(--qor-text-xs);
+      font-size: var(--badge-font-size, var(--qor-text-xs));
       font-variant-numeric: tabular-nums;
       font-weight: 650;
       line-height: 1.55;

@@ -79,14 +79,14 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
       background: color-mix(in srgb, rgb(var(--ion-color-base-rgb)) calc(8% + 14% * var(--theme-dark)), transparent);
     }
 
-    /* A long label, or one in large type, takes a second line before it is cut. */
+    /* A long label, or one in large type, takes more lines before it is cut. */
     .text-overflow {
       display: -webkit-box;
       overflow: hidden;
       padding-block: 0.2em;
       line-height: 1.25;
       -webkit-box-orient: vertical;
-      -webkit-line-clamp: 2;
+      -webkit-line-clamp: 4;
     }
 
     ion-button.is-loading {

@@ -43,6 +43,8 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
     qor-badge {
       position: absolute;
       inset: auto auto 65% 60%;
+      /* Large type would cover the icons around. */
+      --badge-font-size: min(var(--qor-text-xs), 15px);
     }
 
     :host([aria-pressed='true']) {

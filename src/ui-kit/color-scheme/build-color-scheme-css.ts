@@ -49,7 +49,7 @@ const PAGE_COLORS = `
   --ion-text-color: var(--ion-color-basic-contrast);
   --ion-text-color-rgb: var(--ion-color-basic-contrast-rgb);
   --theme-soft: var(--ion-background-color-step-50);
-  --theme-line: var(--ion-background-color-step-100);
+  --theme-line: rgba(var(--ion-text-color-rgb), 0.1);
   --theme-card-shadow: 0 1px 2px rgb(0 0 0 / 5%), 0 4px 16px rgb(0 0 0 / calc(7% * (1 - var(--theme-dark))));`;
 
 function darkRules(condition: string, selector: string, declarations: string): string {

@@ -89,7 +89,7 @@ export class DetailItemComponent {
   readonly isWide = input(false);
   readonly isPadded = input(true);
   /** Looks tappable; wide rows never do. */
-  readonly isClickable = input(false);
+  readonly isClickable = input(true);
   readonly showDetailIcon = input(false);
 
   protected readonly thumbnail = contentChild(DetailItemThumbnailDirective, { descendants: true });

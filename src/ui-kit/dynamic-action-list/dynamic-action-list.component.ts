@@ -76,6 +76,14 @@ const DETAIL_ICONS: Partial<Record<DynamicActionListItem['type'], string>> = {
   styles: `
     :host {
       display: block;
+      container-type: inline-size;
+    }
+
+    /* In large type the words need the room of the icon. */
+    @container (width < 11em) {
+      [slot='start'] {
+        display: none;
+      }
     }
 
     .label {

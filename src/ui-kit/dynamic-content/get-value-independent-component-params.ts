@@ -21,8 +21,12 @@ export function getValueIndependentComponentParams(
   }
   for (const [name, text] of Object.entries(groups)) {
     const mapping = regexMatchingGroupsToComponentParams.find(({ matchingGroupName }) => matchingGroupName === name);
-    if (!mapping) report(`[${dataTypeName}]: No mapping definition found for group "${name}".`);
-    else params[mapping.componentInputName] = mapping.componentInputValueFactory?.(text) ?? text;
+    if (!mapping) {
+      report(`[${dataTypeName}]: No mapping definition found for group "${name}".`);
+      continue;
+    }
+    const { componentInputName, componentInputValueFactory } = mapping;
+    params[componentInputName] = componentInputValueFactory ? componentInputValueFactory(text) : text;
   }
   return params;
 }

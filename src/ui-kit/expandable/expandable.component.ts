@@ -55,6 +55,7 @@ import { ExpandableContentDirective } from './expandable-content.directive';
       align-items: center;
       gap: var(--qor-space-2);
       min-height: var(--qor-touch-target);
+      padding-block: var(--qor-space-2);
       font-weight: 600;
       cursor: pointer;
       user-select: none;

@@ -32,7 +32,6 @@ import type { FloatingActionButtonItem } from './floating-action-button-item';
   host: { '[attr.aria-label]': 'null' },
   styles: `
     ion-fab-button {
-      --border-radius: var(--qor-radius-l);
       --box-shadow: 0 2px 6px rgb(0 0 0 / 14%), 0 8px 20px rgb(0 0 0 / 14%);
     }
   `,

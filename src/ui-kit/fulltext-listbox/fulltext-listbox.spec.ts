@@ -5,7 +5,7 @@ import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { emptyPagedResponse } from '@core/query/paged-response';
 import { FULLTEXT_LISTBOX } from './fulltext-listbox-host.token';
 import type { ListboxOption } from './listbox-option';
-import { TouchFulltextListboxComponent } from './touch-fulltext-listbox.component';
+import { FulltextListboxComponent } from './fulltext-listbox.component';
 
 describe('the full-text listbox', () => {
   const names = ['Ann', 'Bob', 'Cid'];
@@ -14,13 +14,13 @@ describe('the full-text listbox', () => {
     loadItems$: vi.fn(),
     mapItemToOption: (name: string): ListboxOption => ({ label: name, value: name, isDisabled: name === 'Cid' }),
   };
-  let fixture: ComponentFixture<TouchFulltextListboxComponent>;
+  let fixture: ComponentFixture<FulltextListboxComponent>;
 
   beforeEach(() => {
     vi.useFakeTimers();
     host.loadItems$.mockReset().mockReturnValue(of({ ...emptyPagedResponse, data: names }));
     TestBed.configureTestingModule({ providers: [{ provide: FULLTEXT_LISTBOX, useValue: host }] });
-    fixture = TestBed.createComponent(TouchFulltextListboxComponent);
+    fixture = TestBed.createComponent(FulltextListboxComponent);
     fixture.detectChanges();
   });
 
@@ -57,7 +57,7 @@ describe('the full-text listbox', () => {
   it('maps the options again without a new request', () => {
     let suffix = '!';
     let mapAgain = (): void => undefined;
-    const page = TestBed.createComponent(TouchFulltextListboxComponent);
+    const page = TestBed.createComponent(FulltextListboxComponent);
     fixture = page;
     page.componentInstance.emitChangeCallbackFn.subscribe((callback) => (mapAgain = callback));
     page.componentRef.setInput('mapItem', (option: ListboxOption) => ({ ...option, label: option.label + suffix }));

@@ -54,7 +54,8 @@ interface Point {
         margin: auto;
         border: calc(var(--qor-space-4) / 2) solid var(--theme-color-basic);
         border-radius: var(--qor-radius-l);
-        background: var(--theme-color-basic);
+        /* QR codes come without a ground of their own. */
+        background: #fff padding-box;
         opacity: 0;
         transition:
           opacity 0.2s,

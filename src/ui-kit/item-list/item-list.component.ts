@@ -32,7 +32,6 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
 
       ::ng-deep ion-item {
         --background: transparent;
-        --border-color: color-mix(in srgb, currentcolor 10%, transparent);
         --inner-padding-bottom: var(--qor-space-2);
         --inner-padding-top: var(--qor-space-2);
       }

@@ -50,6 +50,7 @@ import { IonLabel } from '@ionic/angular/ion-label';
       display: flex;
       align-items: center;
       justify-content: flex-end;
+      padding-inline-start: var(--qor-space-3);
       text-align: right;
     }
 

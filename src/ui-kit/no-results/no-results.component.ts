@@ -14,7 +14,7 @@ export interface NoResultsActionLink {
   selector: 'qor-no-results',
   imports: [DetailItemComponent, DetailItemContentDirective, IllustrationComponent, LinkComponent],
   template: `
-    <qor-detail-item>
+    <qor-detail-item [isClickable]="false">
       <ng-template qorDetailItemContent>
         <div class="column">
           @if (illustration()) {

@@ -84,7 +84,7 @@ import { VersatileResultPageComponent } from './versatile-result-page.component'
       max-width: 100%;
       color: var(--theme-color-secondary-text);
       fill: var(--theme-color-secondary-translucent-base);
-      opacity: calc(1 - 0.15 * var(--theme-dark));
+      opacity: calc(1 - 0.25 * var(--theme-dark));
     }
 
     h1 {
@@ -109,7 +109,7 @@ import { VersatileResultPageComponent } from './versatile-result-page.component'
       }
     }
 
-    /* In dialogs: a card on a panel in the club's colour. */
+    /* In dialogs: a card on a panel in the club's colour. The panel darkens behind it, the texts keep their ground. */
     .minimalistic {
       background: linear-gradient(transparent, rgb(0 0 0 / 25%)) var(--theme-color-primary-fill);
       color: var(--theme-color-primary-on-fill);
@@ -118,7 +118,8 @@ import { VersatileResultPageComponent } from './versatile-result-page.component'
         padding: var(--qor-space-5);
         border: 1px solid color-mix(in srgb, currentcolor 20%, transparent);
         border-radius: var(--qor-radius-l);
-        background: color-mix(in srgb, currentcolor 10%, transparent);
+        background: var(--theme-color-primary-fill);
+        box-shadow: 0 8px 32px rgb(0 0 0 / 18%);
       }
 
       qor-illustration {
@@ -131,7 +132,7 @@ import { VersatileResultPageComponent } from './versatile-result-page.component'
         margin-top: var(--qor-space-4);
         padding-top: var(--qor-space-4);
         border-top: 1px solid color-mix(in srgb, currentcolor 20%, transparent);
-        color: color-mix(in srgb, currentcolor 85%, transparent);
+        color: inherit;
         font-size: inherit;
       }
 

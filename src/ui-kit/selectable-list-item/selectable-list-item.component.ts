@@ -55,7 +55,7 @@ export interface SelectableListItemImage {
     }
 
     :host(:not(:first-child)) {
-      border-top: 0.55px solid color-mix(in srgb, currentcolor 10%, transparent);
+      border-top: 0.55px solid var(--theme-line);
     }
 
     qor-thumbnail {

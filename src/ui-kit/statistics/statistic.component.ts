@@ -21,14 +21,8 @@ export class StatisticComponent {
   readonly suffixOnBottom = input(false);
   readonly action = input<(() => void) | null>();
 
-  readonly coloredText = computed(() => {
-    const value = this.value();
-    return isAtomText(value) ? value : null;
-  });
-  readonly template = computed(() => {
-    const value = this.value();
-    return value instanceof TemplateRef ? value : null;
-  });
+  readonly isColoredText = computed(() => isAtomText(this.value()));
+  readonly isTemplate = computed(() => this.value() instanceof TemplateRef);
 
   readonly canNavigate = (): boolean => !!this.linkFragment() && !this.link();
 }

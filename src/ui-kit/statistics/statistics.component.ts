@@ -70,10 +70,10 @@ const always = (): boolean => true;
       </span>
       <span class="value" [class.suffix-on-bottom]="figure.suffixOnBottom()">
         <span>
-          @if (figure.coloredText(); as coloredText) {
-            <qor-colored-text [coloredText]="coloredText" />
-          } @else if (figure.template(); as template) {
-            <ng-container [ngTemplateOutlet]="template" />
+          @if (figure.isColoredText()) {
+            <qor-colored-text [coloredText]="figure.value()" />
+          } @else if (figure.isTemplate()) {
+            <ng-container [ngTemplateOutlet]="figure.value()" />
           } @else {
             {{ figure.value() }}
           }
@@ -122,7 +122,7 @@ const always = (): boolean => true;
 
     /* The lines between figures lie in the gaps of the grid. */
     .figure {
-      box-shadow: 0 0 0 1px var(--theme-line);
+      box-shadow: 0 0 0 1px var(--ion-background-color-step-100);
     }
 
     .active {

@@ -18,6 +18,7 @@ import { IconComponent } from '@kit/icon/icon.component';
       align-items: center;
       gap: var(--qor-space-1);
       max-width: 100%;
+      margin-block: 2px;
       padding: 2px var(--qor-space-2);
       border-radius: var(--qor-radius-full);
       background: var(--tag-background, var(--atom-color-fill));

@@ -16,7 +16,7 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
       @if (imageSrc) {
         <img alt="" draggable="false" [src]="imageSrc" (error)="handleImageLoadError()" />
       } @else if (iconName || !fallbackText) {
-        <qor-icon [icon]="iconName || defaultIconName" />
+        <qor-icon [icon]="iconName || defaultIconName" [width]="iconSizes[size ?? 'small']" />
       } @else {
         <span>{{ fallbackText }}</span>
       }
@@ -25,7 +25,6 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
   styles: `
     ion-thumbnail {
       --size: 28px;
-      --padding: 5px;
       --border-radius: var(--thumbnail-border-radius, var(--qor-radius-s));
 
       display: grid;
@@ -41,24 +40,22 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
 
     .size--medium {
       --size: 36px;
-      --padding: 8px;
     }
 
     .size--large {
       --size: 56px;
-      --padding: 14px;
       --border-radius: var(--thumbnail-border-radius, var(--qor-radius-m));
     }
 
     .size--custom {
       --size: var(--thumbnail-custom-size, 36px);
-      --padding: calc(var(--size) / 6);
       --border-radius: var(--thumbnail-border-radius, 50%);
       --font-size: var(--thumbnail-custom-font-size);
     }
 
-    qor-icon {
-      width: calc(var(--size) - 2 * var(--padding));
+    .size--custom qor-icon {
+      width: 100%;
+      padding: calc(var(--size) / 6);
     }
 
     img {

@@ -33,10 +33,11 @@ import { VersatileTitleComponent } from './versatile-title.component';
     h3,
     h4 {
       margin-block: 0;
+      font-weight: 500;
     }
 
     .bold {
-      font-weight: 750;
+      font-weight: 700;
     }
   `,
 })

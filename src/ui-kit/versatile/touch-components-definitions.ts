@@ -32,7 +32,7 @@ export const touchComponentsDefinitions: Readonly<Record<VersatileKind, Versatil
   [VersatileKind.resultPage]: () =>
     import('@kit/result-page/touch-result-page.component').then((m) => ({ component: m.TouchResultPageComponent })),
   [VersatileKind.fulltextListbox]: () =>
-    import('@kit/fulltext-listbox/touch-fulltext-listbox.component').then((m) => ({
-      component: m.TouchFulltextListboxComponent,
+    import('@kit/fulltext-listbox/fulltext-listbox.component').then((m) => ({
+      component: m.FulltextListboxComponent,
     })),
 };

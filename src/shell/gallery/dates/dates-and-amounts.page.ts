@@ -7,18 +7,22 @@ import { PrettyCurrencyPipe } from '@core/i18n/pretty-currency.pipe';
 import { NullableDateTimeRange } from '@core/values/nullable-date-time-range';
 import { DatetimeRangeValueComponent } from '@kit/datetime-range-value/datetime-range-value.component';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
+import { GalleryValueComponent } from '../frame/gallery-value.component';
 
 @Component({
   selector: 'qor-gallery-dates-and-amounts',
-  imports: [DatetimeRangeValueComponent, FancyDatePipe, GalleryExampleComponent, PrettyCurrencyPipe],
+  imports: [
+    DatetimeRangeValueComponent,
+    FancyDatePipe,
+    GalleryExampleComponent,
+    GalleryValueComponent,
+    PrettyCurrencyPipe,
+  ],
   template: `
     <qor-gallery-example heading="Formats, for tomorrow">
-      <dl>
-        @for (format of formats; track format) {
-          <dt>{{ format }}</dt>
-          <dd>{{ tomorrow | fancyDate: format }}</dd>
-        }
-      </dl>
+      @for (format of formats; track format) {
+        <qor-gallery-value [name]="format">{{ tomorrow | fancyDate: format }}</qor-gallery-value>
+      }
     </qor-gallery-example>
     <qor-gallery-example heading="Ranges">
       @for (range of ranges; track range) {
@@ -26,30 +30,10 @@ import { GalleryExampleComponent } from '../frame/gallery-example.component';
       }
     </qor-gallery-example>
     <qor-gallery-example heading="Amounts">
-      <dl>
-        @for (amount of amounts; track amount) {
-          <dt>{{ amount.join(' ') }}</dt>
-          <dd>{{ amount[0] | prettyCurrency: amount[1] }}</dd>
-        }
-      </dl>
+      @for (amount of amounts; track amount) {
+        <qor-gallery-value [name]="amount.join(' ')">{{ amount[0] | prettyCurrency: amount[1] }}</qor-gallery-value>
+      }
     </qor-gallery-example>
-  `,
-  styles: `
-    dl {
-      display: grid;
-      grid-template-columns: repeat(2, minmax(0, 1fr));
-      gap: var(--qor-space-2) var(--qor-space-3);
-      margin: 0;
-    }
-
-    dt {
-      color: var(--theme-color-medium-text);
-      overflow-wrap: anywhere;
-    }
-
-    dd {
-      margin: 0;
-    }
   `,
 })
 export class DatesAndAmountsPage {

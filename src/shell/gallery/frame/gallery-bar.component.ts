@@ -49,6 +49,7 @@ const TITLES: Record<string, string> = {
     select {
       flex: none;
       height: 32px;
+      field-sizing: content;
       padding: 0 10px;
       border: 0;
       border-radius: var(--qor-radius-full);

@@ -38,7 +38,7 @@ const COLORS: readonly ButtonColor[] = ['club', 'danger', 'success', 'systemCont
   styles: `
     .row {
       display: grid;
-      grid-template-columns: repeat(3, minmax(0, 1fr));
+      grid-template-columns: repeat(auto-fit, minmax(min(100%, 6.5em), 1fr));
       align-items: center;
       gap: var(--qor-space-2);
     }

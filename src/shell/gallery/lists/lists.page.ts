@@ -85,7 +85,7 @@ import { GalleryExampleComponent } from '../frame/gallery-example.component';
     </qor-gallery-example>
 
     <qor-gallery-example heading="A row of templates: slide it to the left">
-      <qor-detail-item [isClickable]="true">
+      <qor-detail-item>
         <qor-thumbnail *qorDetailItemThumbnail qorAtom="warning" size="medium" iconName="app-payments" />
         <ng-container *qorDetailItemContent>
           <qor-item-text>Summer camp</qor-item-text>

@@ -3,44 +3,28 @@ import { DynamicContentValueComponent } from '@kit/dynamic-content-value/dynamic
 import { DynamicContentValuesComponent } from '@kit/dynamic-content-values/dynamic-content-values.component';
 import { SelectedReplicationService } from '@kit/replicated-value/selected-replication.service';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
+import { GalleryValueComponent } from '../frame/gallery-value.component';
 import { VALUE_PROVIDERS } from './value-providers';
 
 const FORM = { en: 'Registration form', cs: 'Přihláška', de: 'Anmeldung' };
 
 @Component({
   selector: 'qor-gallery-typed-values',
-  imports: [DynamicContentValueComponent, DynamicContentValuesComponent, GalleryExampleComponent],
+  imports: [
+    DynamicContentValueComponent,
+    DynamicContentValuesComponent,
+    GalleryExampleComponent,
+    GalleryValueComponent,
+  ],
   providers: [VALUE_PROVIDERS, SelectedReplicationService],
   template: `
     <qor-gallery-example heading="Every type that the gateway names">
       <qor-dynamic-content-values>
-        <dl>
-          @for (item of items; track item) {
-            <dt>{{ item.dataTypeName }}</dt>
-            <dd><qor-dynamic-content-value [item]="item" /></dd>
-          }
-        </dl>
+        @for (item of items; track item) {
+          <qor-gallery-value [name]="item.dataTypeName"><qor-dynamic-content-value [item]="item" /></qor-gallery-value>
+        }
       </qor-dynamic-content-values>
     </qor-gallery-example>
-  `,
-  styles: `
-    dl {
-      display: grid;
-      grid-template-columns: minmax(0, 2fr) minmax(0, 3fr);
-      gap: var(--qor-space-4) var(--qor-space-3);
-      margin: 0;
-    }
-
-    dt {
-      color: var(--theme-color-medium-text);
-      font-size: var(--qor-text-s);
-      overflow-wrap: anywhere;
-    }
-
-    dd {
-      margin: 0;
-      overflow-wrap: anywhere;
-    }
   `,
 })
 export class TypedValuesPage {

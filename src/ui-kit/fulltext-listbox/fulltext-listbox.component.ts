@@ -4,7 +4,7 @@ import { IconComponent } from '@kit/icon/icon.component';
 import { BaseVersatileFulltextListboxComponent } from './base-versatile-fulltext-listbox.component';
 
 @Component({
-  selector: 'qor-touch-fulltext-listbox',
+  selector: 'qor-fulltext-listbox',
   imports: [AsyncPipe, IconComponent, NgTemplateOutlet],
   template: `
     <label>
@@ -95,7 +95,7 @@ import { BaseVersatileFulltextListboxComponent } from './base-versatile-fulltext
     }
   `,
 })
-export class TouchFulltextListboxComponent extends BaseVersatileFulltextListboxComponent {
+export class FulltextListboxComponent extends BaseVersatileFulltextListboxComponent {
   @ViewChild('input') private readonly input?: ElementRef<HTMLInputElement>;
 
   protected focusHandler(): void {
