@@ -33,7 +33,8 @@ describe('DynamicFormsApiService', () => {
     );
     const defaults = request.request.url.split('defaults=')[1];
     expect(defaults).toMatch(/^[\w%]+$/);
-    expect(Buffer.from(decodeURIComponent(defaults), 'base64').toString()).toBe(JSON.stringify(defaultValue));
+    const bytes = Uint8Array.from(atob(decodeURIComponent(defaults)), (character) => character.charCodeAt(0));
+    expect(new TextDecoder().decode(bytes)).toBe(JSON.stringify(defaultValue));
   });
 
   it('stores a form once, in the club that was open', () => {

@@ -6,8 +6,8 @@ const at = (time: string): Date => new Date(`2024-05-01T${time}:00`);
 /** "start 12:00" and "end 15:00" are what the user chooses. */
 function play(start: string | null, end: string | null, ...choices: string[]): string {
   const controls = {
-    start: new FormControl(start && at(start)),
-    end: new FormControl(end && at(end)),
+    start: new FormControl(start ? at(start) : null),
+    end: new FormControl(end ? at(end) : null),
   };
   const link = linkDateRangeControls(controls.start, controls.end, 60).subscribe();
   for (const [name, time] of choices.map((choice) => choice.split(' '))) {

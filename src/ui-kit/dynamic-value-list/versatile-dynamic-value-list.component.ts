@@ -1,6 +1,6 @@
 import { Component, Input } from '@angular/core';
 import { BehaviorSubject, type Observable, combineLatest, debounceTime, map, of, switchMap } from 'rxjs';
-import type { DynamicComponentData } from '@kit/dynamic-content/dynamic-component-data';
+import type { DynamicComponentSource } from '@kit/dynamic-content/dynamic-component-data';
 import { BaseVersatileComponent } from '@kit/versatile/base-versatile.component';
 import type { DynamicValueListItem } from './dynamic-value-list-item';
 
@@ -12,7 +12,7 @@ export abstract class VersatileDynamicValueListComponent extends BaseVersatileCo
   @Input() heading?: string | null;
   @Input() hideLastDivider = false;
   /** How the values of each type are shown. */
-  @Input() dynamicContentValues?: Readonly<Record<string, DynamicComponentData>>;
+  @Input() dynamicContentValues?: Readonly<Record<string, DynamicComponentSource>>;
 
   /** A heading over nothing is left out. */
   readonly showHeading$: Observable<boolean> = this.values$.pipe(

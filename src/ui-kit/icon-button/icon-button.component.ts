@@ -36,5 +36,5 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
 export class IconButtonComponent {
   readonly iconName = input<string | null>();
   /** A CSS length. */
-  readonly size = input<string | null>();
+  readonly size = input<string | null>(null);
 }

@@ -27,9 +27,10 @@ const TITLES: Record<string, string> = {
   template: `
     @for (setting of settings; track setting.name) {
       <select
+        #select
         [attr.aria-label]="setting.label"
         [value]="choices()[setting.name]"
-        (change)="choose(setting.name, $event.target.value)"
+        (change)="choose(setting.name, select.value)"
       >
         @for (choice of setting.choices; track choice) {
           <option [value]="choice" [selected]="choice === choices()[setting.name]">{{ titles[choice] }}</option>
