@@ -1,6 +1,6 @@
 import { Component, viewChildren } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { FormArray, FormGroup } from '@angular/forms';
+import { type AbstractControl, FormArray, FormGroup } from '@angular/forms';
 import { DynamicFormArrayDirective } from './dynamic-form-array.directive';
 import { DynamicFormGroupDirective } from './dynamic-form-group.directive';
 
@@ -20,7 +20,7 @@ import { DynamicFormGroupDirective } from './dynamic-form-group.directive';
 })
 class NestedComponent {
   readonly group = new FormGroup({});
-  readonly list = new FormArray([]);
+  readonly list = new FormArray<AbstractControl>([]);
   readonly groups = viewChildren(DynamicFormGroupDirective);
 }
 

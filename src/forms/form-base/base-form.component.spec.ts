@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { CUSTOM_ELEMENTS_SCHEMA, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { throwError } from 'rxjs';
@@ -19,6 +19,7 @@ import { catchApiValidationErrors } from './catch-api-validation-errors';
       <div><input formControlName="name" /><qor-form-control-errors /></div>
     </form>
   `,
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
 })
 class OrderFormComponent extends BaseFormComponent {
   override readonly validatorFieldsMap = { team_id: 'teamChooser.team_id' };

@@ -1,7 +1,8 @@
-import type { OnDestroy } from '@angular/core';
+import { Injectable, type OnDestroy } from '@angular/core';
 import { type Observable, Subject } from 'rxjs';
 import { StreamInput } from './stream-input';
 
+@Injectable()
 class Base implements OnDestroy {
   @StreamInput() readonly name$!: Observable<string>;
   readonly log: string[] = [];

@@ -81,7 +81,7 @@ class PageComponent {
 }
 
 @Component({ template: '' })
-abstract class VersatileFieldComponent extends ReactiveVersatileControlValueAccessor<string> {
+abstract class VersatileFieldComponent extends ReactiveVersatileControlValueAccessor {
   @Input() label = '';
 }
 
@@ -111,7 +111,7 @@ class TouchFieldComponent extends VersatileFieldComponent {
     super();
     this.writeValue$.subscribe((value) => {
       log.push('value');
-      this.value = value;
+      this.value = value as string;
       this.changeDetector.markForCheck();
     });
     this.setDisabledState$.subscribe((isDisabled) => {
