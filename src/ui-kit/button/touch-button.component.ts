@@ -66,6 +66,7 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
 
       &:not(.button-solid) {
         --ion-color-base: var(--theme-color-secondary-text) !important;
+        --ion-color-contrast: var(--ion-background-color) !important;
         --box-shadow: none;
       }
     }
@@ -73,6 +74,17 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
     ion-button.club-contrast {
       --ion-color-base: var(--theme-color-primary-on-fill) !important;
       --ion-color-contrast: var(--theme-color-primary-fill) !important;
+    }
+
+    /* While it is pressed, such a button takes a hint of its text's colour; the club's own would hide the text. */
+    ion-button.fill-white,
+    ion-button.club-contrast {
+      --custom-contrast-activated-opacity: 0.5;
+      --ion-color-shade: color-mix(in srgb, var(--ion-color-contrast) 25%, var(--ion-color-base)) !important;
+
+      &.button-solid.ios {
+        --background-activated-opacity: var(--custom-contrast-activated-opacity);
+      }
     }
 
     ion-button.link-color::part(native) {
