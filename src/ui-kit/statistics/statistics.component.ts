@@ -42,13 +42,12 @@ const always = (): boolean => true;
             >
               <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: figure }" />
             </a>
-          } @else {
+          } @else if (isInteractive(figure)) {
             <button
               type="button"
               qorFragmentTab
               [attr.aria-current]="figure.isActive() || null"
               [canNavigate]="useFragmentTabs() && !figure.action() ? always : figure.canNavigate"
-              [disabled]="!isInteractive(figure)"
               [isDefault]="figure.isDefault()"
               [qorTooltip]="figure.tooltip()"
               [tabId]="figure.linkFragment()"
@@ -56,6 +55,10 @@ const always = (): boolean => true;
             >
               <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: figure }" />
             </button>
+          } @else {
+            <div class="quiet" [qorTooltip]="figure.tooltip()">
+              <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: figure }" />
+            </div>
           }
         </div>
       }
@@ -137,7 +140,8 @@ const always = (): boolean => true;
     }
 
     a,
-    button {
+    button,
+    .quiet {
       display: grid;
       grid-template-columns: minmax(0, 1fr);
       align-content: start;
@@ -152,6 +156,10 @@ const always = (): boolean => true;
       font: inherit;
       text-align: start;
       text-decoration: none;
+    }
+
+    a,
+    button {
       cursor: pointer;
 
       @media (hover: hover) {
@@ -161,10 +169,12 @@ const always = (): boolean => true;
       }
     }
 
-    .is-current-page,
-    button:disabled {
-      cursor: default;
+    .quiet {
       user-select: text;
+    }
+
+    .is-current-page {
+      cursor: default;
       pointer-events: none;
     }
 
