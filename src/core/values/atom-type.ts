@@ -1,18 +1,6 @@
-export const ATOM_TYPES = [
-  'primary',
-  'secondary',
-  'tertiary',
-  'success',
-  'warning',
-  'danger',
-  'dark',
-  'medium',
-  'light',
-  'basic',
-  'text',
-  'neutral',
-  'clubColor',
-] as const;
+import { COLOR_TYPES } from './color-types';
+
+export const ATOM_TYPES = [...COLOR_TYPES, 'text', 'neutral', 'clubColor'] as const;
 
 /** The colour roles of the kit. */
 export type AtomType = (typeof ATOM_TYPES)[number];

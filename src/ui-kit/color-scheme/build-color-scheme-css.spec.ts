@@ -1,7 +1,7 @@
 import { readability } from '@ctrl/tinycolor';
 import { ColorScheme } from '@kit/records/color-scheme';
 import { buildColorSchemeCss } from './build-color-scheme-css';
-import { COLOR_TYPES } from './color-types';
+import { COLOR_TYPES } from '@core/values/color-types';
 import { defaultColorScheme } from './default-color-scheme';
 
 /** The values of a rule's own declarations, by name. */

@@ -2,7 +2,7 @@ import { type RgbColor, mixColors, parseHexColor, toHexColor } from '@core/value
 import type { ColorPalette } from '@kit/records/color-palette';
 import type { ColorScheme } from '@kit/records/color-scheme';
 import type { ThemeColor } from '@kit/records/theme-color';
-import { COLOR_TYPES, type ColorType } from './color-types';
+import { COLOR_TYPES, type ColorType } from '@core/values/color-types';
 import { readableOn, readablePair } from './readable-colors';
 
 const REQUIRES_DARK = '.color-scheme--require-dark';

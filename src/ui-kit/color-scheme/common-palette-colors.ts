@@ -1,4 +1,4 @@
-import type { ColorType } from './color-types';
+import type { ColorType } from '@core/values/color-types';
 
 type PaletteColors = Partial<Record<ColorType, { base: string; contrast: string }>>;
 

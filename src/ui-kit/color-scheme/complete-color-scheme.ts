@@ -1,7 +1,7 @@
 import { ColorScheme } from '@kit/records/color-scheme';
 import type { ColorPalette } from '@kit/records/color-palette';
 import type { ThemeColor } from '@kit/records/theme-color';
-import { COLOR_TYPES } from './color-types';
+import { COLOR_TYPES } from '@core/values/color-types';
 
 /** A new scheme in which everything that `scheme` lacks comes from the same place of `fallback`. */
 export function completeColorScheme(scheme: ColorScheme, fallback: ColorScheme): ColorScheme {

@@ -1,5 +1,5 @@
 import type { ColorScheme } from '@kit/records/color-scheme';
-import { COLOR_TYPES } from './color-types';
+import { COLOR_TYPES } from '@core/values/color-types';
 
 /** What a scheme lacks, in words for an error report; an empty list means that it is complete. */
 export function findMissingColorSchemeParts(scheme: ColorScheme): string[] {

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { COLOR_TYPES } from '@kit/color-scheme/color-types';
+import { COLOR_TYPES } from '@core/values/color-types';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { IconComponent } from '@kit/icon/icon.component';
 import icons from '@kit/icon/icons.json';

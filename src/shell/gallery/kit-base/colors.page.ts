@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { COLOR_TYPES } from '@kit/color-scheme/color-types';
+import { COLOR_TYPES } from '@core/values/color-types';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
 
 @Component({

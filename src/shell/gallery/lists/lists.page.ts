@@ -17,6 +17,7 @@ import { SelectableListItemComponent } from '@kit/selectable-list-item/selectabl
 import { TagComponent } from '@kit/tag/tag.component';
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
+import { MemberSearchComponent } from './member-search.component';
 
 @Component({
   selector: 'qor-gallery-lists',
@@ -34,6 +35,7 @@ import { GalleryExampleComponent } from '../frame/gallery-example.component';
     ItemListComponent,
     ItemTextComponent,
     LabeledItemContentComponent,
+    MemberSearchComponent,
     SelectableListItemComponent,
     TagComponent,
     ThumbnailComponent,
@@ -107,6 +109,15 @@ import { GalleryExampleComponent } from '../frame/gallery-example.component';
       </qor-detail-item>
     </qor-gallery-example>
 
+    <qor-gallery-example heading="One found by a few letters">
+      <qor-gallery-member-search
+        inputIcon="search"
+        placeholder="Search for a member: ann"
+        (valueSelected)="found.set($event.label)"
+      />
+      <p role="status">{{ found() }}</p>
+    </qor-gallery-example>
+
     <qor-gallery-example heading="One of many">
       <qor-item-list>
         @for (member of members; track member.title) {
@@ -125,6 +136,7 @@ import { GalleryExampleComponent } from '../frame/gallery-example.component';
   `,
 })
 export class ListsPage {
+  protected readonly found = signal('Nobody chosen yet');
   protected readonly selected = signal('Anna Baker');
   protected readonly members = [
     { title: 'Anna Baker', subTitle: '12 March 2019', badgeValue: 0 },
