@@ -59,6 +59,22 @@ describe('a fresh phone', () => {
     await page.waitForURL('**/in-club/dashboard');
   });
 
+  journey('takes whole words from the keyboard, and Enter', {}, async ({ page, gateway, open }) => {
+    offer(gateway, 3);
+    await open();
+    await tap(page, 'Add my club');
+    await typeAppCode(page, '123456');
+    await page.getByLabel('E-mail').click();
+    for (const word of ['bob', '@example', '.org']) {
+      await page.keyboard.insertText(word);
+      await page.waitForTimeout(50);
+    }
+    await page.getByLabel('Password').click();
+    await page.keyboard.type('riverside');
+    await page.keyboard.press('Enter');
+    await page.waitForURL('**/in-club/dashboard');
+  });
+
   journey('loses the net over the code and goes on', {}, async ({ page, gateway, open }) => {
     offer(gateway, 3);
     await open();

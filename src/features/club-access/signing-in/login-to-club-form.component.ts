@@ -110,10 +110,10 @@ export class LoginToClubFormComponent extends BaseBrandedClubManagerModalFormCom
       });
   }
 
+  /** The fields keep the focus: a phone's keyboard that suggests whole words looks just like a password manager. */
   private async readFields() {
-    const controls = [this.email(), this.password()] as const;
+    const controls = [this.email(), this.password()];
     const [email, password] = await Promise.all(controls.map((control) => control.getNativeInputElement()));
-    for (const control of controls) control.blur();
     return { email: email?.value ?? null, password: password?.value ?? null };
   }
 }
