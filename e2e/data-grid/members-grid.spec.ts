@@ -104,3 +104,63 @@ journey('a lost request never leaves the rows of another query', { signedIn: 'ma
     'a late answer changes nothing',
   );
 });
+
+journey('rows are checked on several pages and handled at once', { signedIn: 'max' }, async ({ page, open }) => {
+  await open(GRID);
+  const boxes = rows(page).getByRole('checkbox');
+  const actions = page.getByText(/Bulk actions\s+\(3\)/);
+  await boxes.nth(0).tap();
+  await boxes.nth(1).tap();
+  await page.getByRole('button', { name: 'Next page' }).tap();
+  await eventually(async () => assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0));
+  await boxes.nth(2).tap();
+  await actions.tap();
+  await page.getByRole('radio', { name: 'Change your mind' }).tap();
+  await actions.tap();
+  await page.getByRole('radio', { name: 'Say hello' }).tap();
+  await sees(page, /^Hello \d+, \d+, \d+$/);
+  await eventually(async () => assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0));
+  await actions.waitFor({ state: 'hidden' });
+});
+
+journey('columns are chosen, and stay in the order of choosing', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open(GRID);
+  await openTool(page, 'Displayed columns');
+  await page.getByRole('button', { name: 'Remove: Age' }).tap();
+  await page.getByRole('combobox', { name: 'Choose columns' }).tap();
+  await page.getByRole('checkbox', { name: 'Date of birth' }).tap();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await page.getByRole('button', { name: 'Confirm' }).last().tap();
+  await eventually(() =>
+    assert.deepEqual(lastRowRequest(gateway).body, {
+      properties: ['full_name', 'teams', 'contact_email', 'phone_number', 'birthdate'],
+    }),
+  );
+  await page.getByRole('columnheader', { name: 'Date of birth' }).waitFor();
+});
+
+journey('an export respects what its handler can', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  await open(GRID);
+  await openTool(page, 'Export');
+  await page.getByRole('combobox', { name: 'Export type' }).tap();
+  await page.getByRole('radio', { name: /Everybody/ }).tap();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await page.getByRole('combobox', { name: 'Export format' }).waitFor({ state: 'detached' });
+
+  gateway.answer({ method: 'POST', path: 'exports/members', status: 429 });
+  const save = page.getByRole('button', { name: 'Download data' });
+  const downloading = page.waitForEvent('download');
+  await save.tap();
+  await eventually(() => assert.equal(gateway.requests({ method: 'POST', path: 'exports' }).length, 1));
+  await eventually(async () => assert(await save.isEnabled()));
+  await save.tap();
+  assert.match((await downloading).suggestedFilename(), /csv|file/);
+  const [request] = gateway.requests({ method: 'POST', path: 'exports' });
+  assert.deepEqual(request.body, {
+    type: 'everybody',
+    parameters: { properties: [], filters: [], sorts: [] },
+    format: { type: 'csv' },
+  });
+  await save.waitFor({ state: 'detached' });
+});

@@ -150,6 +150,11 @@ interface PaginatorConfiguration {
       display: block;
     }
 
+    /* The last row and the pages can be scrolled above the bar that an add-on fixes to the screen. */
+    :host(:has(.floating)) {
+      padding-bottom: 5rem;
+    }
+
     .tool-bar {
       display: flex;
       flex-direction: column;

@@ -25,10 +25,11 @@ export class TableCellsDirective {
     for (const node of nodes) {
       if (!(node instanceof HTMLElement)) continue;
       for (const cell of node instanceof HTMLTableCellElement ? [node] : node.querySelectorAll('td')) {
-        const { label, role } = columns[cell.cellIndex] ?? { label: '', role: 'value' };
+        const column: TableColumn = columns[cell.cellIndex] ?? { label: '', role: 'value' };
         cell.setAttribute('role', 'cell');
-        cell.dataset['column'] = role;
-        cell.dataset['label'] = label;
+        cell.dataset['column'] = column.role;
+        cell.dataset['label'] = column.label;
+        cell.dataset['noWrap'] = String(!!column.cell?.isNoWrap);
       }
     }
   }

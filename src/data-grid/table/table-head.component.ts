@@ -48,7 +48,7 @@ import type { TableHeadCell } from './table-head-cell';
         }
       }
       @if (hasActions()) {
-        <td role="cell"></td>
+        <td role="cell" class="menu"></td>
       }
     </tr>
   `,
@@ -65,6 +65,7 @@ import type { TableHeadCell } from './table-head-cell';
       color: var(--theme-color-medium-text);
       font-size: var(--qor-text-s);
       font-weight: 600;
+      vertical-align: middle;
     }
 
     .full-width {
@@ -83,6 +84,11 @@ import type { TableHeadCell } from './table-head-cell';
       position: sticky;
       z-index: 1;
       inset-inline-start: 0;
+    }
+
+    .menu {
+      position: sticky;
+      inset-inline-end: 0;
     }
 
     button {

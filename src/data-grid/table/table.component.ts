@@ -135,9 +135,7 @@ const idOf = (row: unknown): unknown => (row as { id?: unknown } | null)?.id;
                 <td>{{ propertyOf(row, cell.displayProperty) }}</td>
               }
               @for (cell of extraCells(); track cell) {
-                <td>
-                  <ng-container *ngTemplateOutlet="cell.cellDirective?.template ?? null; context: { $implicit: row }" />
-                </td>
+                <ng-container *ngTemplateOutlet="cell.cellDirective?.template ?? null; context: { $implicit: row }" />
               }
               @if (bodyTemplate(); as body) {
                 <ng-container *ngTemplateOutlet="body.template; context: { $implicit: row }" />
@@ -223,6 +221,10 @@ const idOf = (row: unknown): unknown => (row as { id?: unknown } | null)?.id;
       display: table-row-group;
     }
 
+    tr {
+      background: var(--ion-background-color);
+    }
+
     tr ::ng-deep td {
       padding: var(--qor-space-2) var(--qor-space-3);
       border-bottom: 1px solid var(--theme-line);
@@ -236,11 +238,19 @@ const idOf = (row: unknown): unknown => (row as { id?: unknown } | null)?.id;
         width: 1px;
         padding-block: 0;
       }
+
+      &[data-no-wrap='true'] {
+        white-space: nowrap;
+      }
     }
 
+    /* Stays in sight while the table scrolls sideways. */
     tr td.menu {
+      position: sticky;
       width: 1px;
       padding-block: 0;
+      inset-inline-end: 0;
+      background: inherit;
     }
 
     ion-reorder,
@@ -299,6 +309,14 @@ const idOf = (row: unknown): unknown => (row as { id?: unknown } | null)?.id;
         border: 0;
         font-size: var(--qor-text-s);
         overflow-wrap: anywhere;
+        white-space: normal;
+      }
+
+      tr ::ng-deep td[data-column='value'] {
+        display: flex;
+        flex-wrap: wrap;
+        gap: var(--qor-space-1);
+        max-width: 100%;
       }
 
       tr ::ng-deep td[data-column='main'] {
@@ -309,7 +327,6 @@ const idOf = (row: unknown): unknown => (row as { id?: unknown } | null)?.id;
       }
 
       tr ::ng-deep td[data-column='value']:not([data-label=''])::before {
-        margin-inline-end: var(--qor-space-1);
         color: var(--theme-color-medium-text);
         content: attr(data-label);
       }
