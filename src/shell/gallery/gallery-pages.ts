@@ -16,6 +16,7 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
     load: () => import('./kit-base/titles-and-placeholders.page').then((m) => m.TitlesAndPlaceholdersPage),
   },
   { id: 'overlays', title: 'Overlays', load: () => import('./kit-base/overlays.page').then((m) => m.OverlaysPage) },
+  { id: 'rights', title: 'Rights', load: () => import('./kit-base/rights.page').then((m) => m.RightsPage) },
   { id: 'late-code', title: 'Late code', load: () => import('./kit-base/late-code.page').then((m) => m.LateCodePage) },
   { id: 'alerts', title: 'Alerts', load: () => import('./texts/alerts.page').then((m) => m.AlertsPage) },
   {

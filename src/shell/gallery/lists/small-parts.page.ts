@@ -1,9 +1,11 @@
 import { Component, inject } from '@angular/core';
+import { ImagesApiModule } from '@core/files/api/images-api.module';
 import { svgToDataUrl } from '@core/lib/svg-to-data-url';
 import { ColoredTextComponent } from '@kit/colored-text/colored-text.component';
 import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
 import { HintComponent } from '@kit/hint/hint.component';
 import { ImageOverlayService } from '@kit/image-overlay/image-overlay.service';
+import { ImageDirective } from '@kit/image/image.directive';
 import { ProfileHeroComponent } from '@kit/profile-hero/profile-hero.component';
 import { TagComponent } from '@kit/tag/tag.component';
 import { TextComponent } from '@kit/text/text.component';
@@ -25,6 +27,8 @@ const PICTURE = svgToDataUrl(`
     ExternalLinkValueComponent,
     GalleryExampleComponent,
     HintComponent,
+    ImageDirective,
+    ImagesApiModule,
     ProfileHeroComponent,
     TagComponent,
     TextComponent,
@@ -57,6 +61,10 @@ const PICTURE = svgToDataUrl(`
 
     <qor-gallery-example heading="The head of a club's page">
       <qor-profile-hero title="FC Riverside" [imageSrc]="picture" />
+    </qor-gallery-example>
+
+    <qor-gallery-example heading="A picture that the gateway keeps">
+      <img alt="The under-sevens on their pitch" class="photo" qorImage [height]="400" [imageId]="2" [width]="640" />
     </qor-gallery-example>
 
     <qor-gallery-example heading="Tags">
@@ -93,6 +101,14 @@ const PICTURE = svgToDataUrl(`
       flex-wrap: wrap;
       gap: var(--qor-space-3);
       margin-bottom: var(--qor-space-3);
+    }
+
+    .photo {
+      width: 100%;
+      aspect-ratio: 16 / 10;
+      border-radius: var(--qor-radius-m);
+      background: var(--theme-soft);
+      object-fit: cover;
     }
   `,
 })
