@@ -12,9 +12,19 @@ const APPLICATIONS = [
   'C:\\Program Files (x86)\\Google\\Chrome\\Application\\chrome.exe',
 ];
 
+const ATTEMPTS = 3;
+
 /** An installed Chrome or Chromium (or the one that BROWSER names), else the one that comes with the project. */
 export async function launchBrowser(): Promise<Browser> {
-  return chromium.launch({ executablePath: process.env['BROWSER'] ?? installed() ?? (await unpacked()) });
+  const executablePath = process.env['BROWSER'] ?? installed() ?? (await unpacked());
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return await chromium.launch({ executablePath });
+    } catch (error) {
+      // On a busy machine it now and then crashes while it starts.
+      if (attempt === ATTEMPTS) throw error;
+    }
+  }
 }
 
 function installed(): string | undefined {
