@@ -72,6 +72,7 @@ function darkRules(condition: string, selector: string, declarations: string): s
     rule(
       `${under(`${condition}.ios`, selector)} ion-modal`,
       `--ion-background-color: var(--ion-background-color-step-100);
+  --theme-card: var(--ion-background-color-step-150);
   --ion-toolbar-background: var(--ion-background-color-step-150);
   --ion-toolbar-border-color: var(--ion-background-color-step-250);`,
     ),
