@@ -1,4 +1,10 @@
-import { vi } from 'vitest';
+import { afterAll, vi } from 'vitest';
 
 /** Milliseconds. On a busy machine the first test of a file takes long: it loads what the others find ready. */
 vi.setConfig({ testTimeout: 30_000 });
+
+/** Code that loads ahead of its use must have arrived before the test's page is taken down. */
+afterAll(async () => {
+  vi.useRealTimers();
+  await vi.dynamicImportSettled();
+});
