@@ -1,6 +1,8 @@
+import { writeColors } from './colors.ts';
 import { writeIcons } from './icons.ts';
 import { writeTranslations } from './translations.ts';
 
-/** Writes the assets that are made from sources: they lie under .generated/assets and are served under /assets. */
+/** Writes what is made from sources: assets, which are served under /assets, and a part of the style sheet. */
 writeTranslations('.generated/assets/i18n');
 writeIcons('.generated/assets/graphics/icons');
+await writeColors('.generated/styles');

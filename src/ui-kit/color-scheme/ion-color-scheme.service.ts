@@ -16,7 +16,13 @@ export class IonColorSchemeService {
   changeColorScheme(scheme: ColorScheme): Observable<void> {
     return defer(() => {
       this.styleElement.textContent = buildColorSchemeCss('html', scheme);
-      const primary = scheme.light?.primary;
+      return this.colorStatusBar(scheme);
+    });
+  }
+
+  colorStatusBar({ light }: ColorScheme): Observable<void> {
+    return defer(() => {
+      const primary = light?.primary;
       if (!primary?.base) return of(undefined);
       return forkJoin([
         settled(() => StatusBar.setStyle({ style: primary.isDark ? Style.Dark : Style.Light })),
