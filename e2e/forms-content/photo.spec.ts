@@ -22,7 +22,10 @@ journey('a photo is turned, cropped to a square and stored once', {}, async ({ p
   const save = page.getByRole('button', { name: 'Save' });
   const stored = () => gateway.requests({ method: 'POST', path: 'images' });
   await eventually(async () => {
-    await save.evaluate((button: HTMLElement) => [button.click(), button.click()]);
+    // Until the crop is there, and not after the dialog has gone.
+    await save.evaluateAll((buttons) =>
+      (buttons as HTMLElement[]).forEach((button) => [button.click(), button.click()]),
+    );
     assert.ok(stored().length);
   });
 

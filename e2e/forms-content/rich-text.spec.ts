@@ -9,9 +9,18 @@ const press = (page: Page, name: string) =>
 const reads = (page: Page, text: string) =>
   eventually(async () => assert.equal((await field(page, 'Text').innerText()).replaceAll('\u00a0', ' '), text));
 
-/** As from another app: text only. */
+/** Right after a key has deleted something, the editor puts the cursor back: nobody else types that fast. */
+const selectFirst = (page: Page, text: string) =>
+  eventually(async () => {
+    await page.keyboard.press('Home');
+    for (const _ of text) await page.keyboard.press('Shift+ArrowRight');
+    assert.equal(await page.evaluate(() => String(getSelection())), text);
+  });
+
+/** As from another app: text only. The editor has seen by then where the cursor is. */
 const paste = (page: Page, text: string): Promise<void> =>
-  page.evaluate((content) => {
+  page.evaluate(async (content) => {
+    for (let frame = 0; frame < 2; frame++) await new Promise((resolve) => requestAnimationFrame(resolve));
     const clipboardData = new DataTransfer();
     clipboardData.setData('text/plain', content);
     document.activeElement?.dispatchEvent(
@@ -29,9 +38,7 @@ journey('a post with an emoji, a bold word and a pasted address', {}, async (sta
   await page.keyboard.press('Backspace');
   await reads(page, 'Hi :) ');
 
-  await page.keyboard.press('Home');
-  await page.keyboard.press('Shift+ArrowRight');
-  await page.keyboard.press('Shift+ArrowRight');
+  await selectFirst(page, 'Hi');
   await press(page, 'Bold');
   await page.keyboard.press('End');
   await paste(page, 'a <b> c https://example.org/x');

@@ -21,7 +21,7 @@ import { FormControlErrorsComponent } from './form-control-errors.component';
         <qor-form-control-errors
           [control]="errorsControl"
           [generalErrorMessage]="generalErrorMessage()"
-          [dateValidatorsFormat]="dateValidatorsFormat()"
+          [dateValidatorsFormat]="dateValidatorsFormat() ?? control()?.dateValidatorsFormat ?? defaultDateFormat"
         />
       }
     }
@@ -60,10 +60,12 @@ import { FormControlErrorsComponent } from './form-control-errors.component';
 export class FormControlSubtextComponent {
   readonly baseFormControl = input<DescribedFormControl | null>();
   readonly generalErrorMessage = input<string | null>();
-  readonly dateValidatorsFormat = input<string>(FancyDateFormat.fancyDate);
+  /** In place of the control's own, which is a day by default. */
+  readonly dateValidatorsFormat = input<string | null>();
 
   private readonly control$ = toObservable(this.baseFormControl);
 
+  protected readonly defaultDateFormat = FancyDateFormat.fancyDate;
   protected readonly isBrowser = injectIsBrowser();
   /** Nothing can hover on a small screen. On a phone there are no tooltips at all. */
   protected readonly isToolTipVisible = this.isBrowser ? toSignal(inject(ViewportService).isMobile$) : signal(false);

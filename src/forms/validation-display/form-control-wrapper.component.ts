@@ -2,7 +2,6 @@ import { Component, type TemplateRef, computed, inject, input } from '@angular/c
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NgControl } from '@angular/forms';
 import { of, switchMap } from 'rxjs';
-import { FancyDateFormat } from '@core/i18n/fancy-date-format';
 import type { DescribedFormControl } from '@forms/controls/base/described-form-control';
 import { IconComponent } from '@kit/icon/icon.component';
 import { StringTemplateOutletDirective } from '@kit/string-template-outlet/string-template-outlet.directive';
@@ -144,7 +143,7 @@ export class FormControlWrapperComponent {
   /** No wider than a date picker. */
   readonly hasLimitedWidth = input(false);
   readonly generalErrorMessage = input<string | null>();
-  readonly dateValidatorsFormat = input<string>(FancyDateFormat.fancyDate);
+  readonly dateValidatorsFormat = input<string | null>();
 
   private readonly directive = inject(NgControl, { optional: true });
   private readonly statusPipe = new ControlFormItemStatusPipe();

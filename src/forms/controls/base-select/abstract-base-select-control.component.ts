@@ -33,11 +33,7 @@ export abstract class AbstractBaseSelectControl extends BaseVersatileFormControl
     map(([isDisabled, hasOptions]) => isDisabled || !hasOptions),
   );
 
-  /** A choice counts as leaving the field. */
-  override handleModelChange(value: unknown): void {
-    super.handleModelChange(value);
-    this.handleBlur();
-  }
+  protected override readonly isChosen = true;
 
   override ngOnDestroy(): void {
     super.ngOnDestroy();

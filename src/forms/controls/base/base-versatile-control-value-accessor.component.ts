@@ -28,6 +28,9 @@ export abstract class BaseVersatileControlValueAccessor<T = unknown> extends Rea
 
   @Output() readonly controlBlur = new EventEmitter<void>();
 
+  /** Where a value is chosen, not typed, every change also counts as leaving the control. */
+  protected readonly isChosen: boolean = false;
+
   override writeValue(value: T | null | undefined): void {
     super.writeValue(value);
     this.value$.next(value);
@@ -53,6 +56,7 @@ export abstract class BaseVersatileControlValueAccessor<T = unknown> extends Rea
     this.value$.next(value);
     this.onChange(value);
     if (!isSilent && this.shouldTriggerOnTouchCallback('MODEL_VALUE_CHANGE')) this.onTouch(value);
+    if (this.isChosen) this.handleBlur();
   }
 
   /** The user has left the input. */

@@ -5,7 +5,7 @@ export const CONTROL_SHELL_STYLES = `
   }
 
   :host(:empty) {
-    min-height: 56px;
+    min-height: max(56px, 3.5rem);
     border-radius: var(--qor-radius-m);
     background: color-mix(in srgb, var(--ion-text-color) 4%, transparent);
   }

@@ -1,6 +1,7 @@
 import type { TemplateRef } from '@angular/core';
 import type { AbstractControl, NgControl } from '@angular/forms';
 import type { Observable } from 'rxjs';
+import type { FancyDateFormat } from '@core/i18n/fancy-date-format';
 
 export interface AdditionalIcon {
   iconName: string;
@@ -22,6 +23,8 @@ export interface DescribedFormControl {
   readonly additionalIcons?: readonly AdditionalIcon[] | null;
   readonly hideRequiredAsterisk: boolean;
   readonly ngControlForValidationStatus?: NgControl | null;
+  /** How messages about the value write dates, where a day says too little. */
+  readonly dateValidatorsFormat?: FancyDateFormat;
 
   readonly value$: Observable<unknown>;
   readonly changes$: Observable<unknown>;

@@ -98,6 +98,7 @@ export class DateRangeControlComponent extends BaseVersatileFormControl<Range> {
   /** A `RangeType`. The fields wait for it. */
   @Input() rangeType?: number | null;
 
+  protected override readonly isChosen = true;
   protected readonly ends = ENDS;
   protected readonly endLabels = { from: 'shared/labels.from.val', to: 'shared/labels.to.val' };
   protected readonly rule = signal<RangeRule | null>(null);
@@ -170,10 +171,7 @@ export class DateRangeControlComponent extends BaseVersatileFormControl<Range> {
         filter((ends) => !hasEnds(this.value$.value, ends)),
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
-      .subscribe((ends) => {
-        this.handleModelChange(this.createRange(ends));
-        this.handleBlur();
-      });
+      .subscribe((ends) => this.handleModelChange(this.createRange(ends)));
   }
 
   private observeDisabledState(): void {

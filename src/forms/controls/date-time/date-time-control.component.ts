@@ -1,5 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, viewChild } from '@angular/core';
+import { FancyDateFormat } from '@core/i18n/fancy-date-format';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { DatePickerComponent } from '@forms/controls/date/date-picker.component';
 import { VersatileDateTimeControlComponent } from './versatile-date-time-control.component';
@@ -16,17 +17,15 @@ import { VersatileDateTimeControlComponent } from './versatile-date-time-control
       [disabledDate]="disabledDate"
       [isDisabled]="(isDisabled$ | async) === true"
       [text]="date | fancyDate: 'fancyDateTime'"
-      (chosen)="handleDateValueChange($event)"
+      (chosen)="handleModelChange($event)"
     />
   `,
 })
 export class DateTimeControlComponent extends VersatileDateTimeControlComponent {
   private readonly picker = viewChild.required(DatePickerComponent);
 
-  protected handleDateValueChange(date: Date | null): void {
-    this.handleModelChange(date);
-    this.handleBlur();
-  }
+  protected override readonly isChosen = true;
+  readonly dateValidatorsFormat = FancyDateFormat.fancyDateTime;
 
   protected override focusHandler(): void {
     this.picker().open();

@@ -24,10 +24,11 @@ import { VersatileDateControlComponent } from './versatile-date-control.componen
 export class DateControlComponent extends VersatileDateControlComponent {
   private readonly picker = viewChild.required(DatePickerComponent);
 
+  protected override readonly isChosen = true;
+
   /** The picker adds the time of the choice, which would put the last allowed day past its limit. */
   protected handleDateValueChange(date: Date | null): void {
     this.handleModelChange(date && startOfDay(date));
-    this.handleBlur();
   }
 
   protected override focusHandler(): void {

@@ -5,7 +5,7 @@ import type { ReorderEndCustomEvent } from '@ionic/angular';
 import { IonReorder } from '@ionic/angular/ion-reorder';
 import { IonReorderGroup } from '@ionic/angular/ion-reorder-group';
 import { TranslocoPipe } from '@jsverse/transloco';
-import type { Subscription } from 'rxjs';
+import { type Subscription, startWith } from 'rxjs';
 import { deepEqual } from '@core/lib/deep-equal';
 import { isBlank } from '@core/lib/is-blank';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -88,7 +88,7 @@ const FOCUS_DELAY = 100;
   `,
   styles: `
     :host {
-      --control-min-height: var(--qor-touch-target);
+      --control-min-height: max(var(--qor-touch-target), 2.75rem);
 
       display: block;
     }
@@ -105,15 +105,23 @@ const FOCUS_DELAY = 100;
       min-width: 0;
     }
 
-    qor-icon-button:not(:active) {
-      --background: none;
+    qor-button {
+      margin-block-end: var(--qor-space-2);
+    }
+
+    qor-icon-button {
+      height: var(--control-min-height);
+
+      &:not(:active) {
+        --background: none;
+      }
     }
 
     ion-reorder {
       display: grid;
       place-items: center;
       width: var(--qor-touch-target);
-      height: var(--qor-touch-target);
+      height: var(--control-min-height);
 
       &.at-start {
         order: -1;
@@ -126,6 +134,7 @@ export class DynamicMultipliedValueControlComponent extends VersatileDynamicMult
   private readonly dynamicControls = viewChildren(DynamicControlDirective);
   private readonly addButton = viewChild(ButtonComponent);
 
+  protected override readonly isChosen = true;
   protected readonly list = signal(new FormArray<Row>([]));
   /** For the template: a list doesn't say when its rows change. */
   protected readonly rows = signal<readonly Row[]>([]);
@@ -234,7 +243,6 @@ export class DynamicMultipliedValueControlComponent extends VersatileDynamicMult
     this.rows.set([...this.list().controls]);
     this.isReporting = true;
     this.handleModelChange(this.filledValues());
-    this.handleBlur();
     this.isReporting = false;
   }
 
@@ -252,7 +260,7 @@ export class DynamicMultipliedValueControlComponent extends VersatileDynamicMult
     const validateRows: ValidatorFn = () => (this.list().invalid ? { invalidRows: true } : null);
     control.addValidators(validateRows);
     control.updateValueAndValidity({ emitEvent: false });
-    control.statusChanges.pipe(takeUntilDestroyed({ destroyRef: this.destroyRef })).subscribe(() => {
+    control.statusChanges.pipe(startWith(null), takeUntilDestroyed({ destroyRef: this.destroyRef })).subscribe(() => {
       // Whoever replaces the validators doesn't know of this one.
       if (!control.hasValidator(validateRows)) {
         control.addValidators(validateRows);

@@ -111,6 +111,7 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
   private readonly pickedFiles = signal<readonly FileUpload[]>([]);
   private readonly replaced$ = new Subject<void>();
 
+  protected override readonly isChosen = true;
   protected readonly uploadingFilesCount = computed(
     () => this.pickedFiles().filter(({ status }) => status() === 'running').length,
   );
@@ -132,12 +133,6 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
     merge(this.value$, this.changes$)
       .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
       .subscribe(() => this.showFileList && this.findFileNames());
-  }
-
-  /** Every choice counts as leaving the control. */
-  override handleModelChange(value: FileUploadValue | null): void {
-    super.handleModelChange(value);
-    this.handleBlur();
   }
 
   protected override focusHandler(): void {

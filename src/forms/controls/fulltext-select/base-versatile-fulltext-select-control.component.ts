@@ -30,7 +30,7 @@ import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { uniqueBy } from '@core/lib/unique-by';
 import { ConfirmService } from '@core/platform/confirm.service';
 import type { ModelChangeOptions } from '@forms/controls/base/base-versatile-control-value-accessor.component';
-import { CLEAR_VALUE, isClearing } from '@forms/controls/select/clear-value';
+import { CLEAR_VALUE, isClearing, valueOfChoice } from '@forms/controls/select/clear-value';
 import type { SelectControlOption } from '@forms/controls/select/select-control-option';
 import { VERSATILE_PARENT_COMPONENT } from '@kit/versatile/versatile-parent-component.token';
 import { FULLTEXT_SELECT } from './fulltext-select.token';
@@ -59,6 +59,7 @@ export abstract class BaseVersatileFulltextSelectControl
 
   protected readonly baseFulltextSelectControl = inject(FULLTEXT_SELECT);
   protected readonly versatileParentComponent = inject(VERSATILE_PARENT_COMPONENT);
+  protected override readonly isChosen = true;
   readonly CLEAR_VALUE = CLEAR_VALUE;
   readonly SHOULD_PROPAGATE_SELECTED_OPTION_FLAG =
     this.baseFulltextSelectControl.SHOULD_PROPAGATE_SELECTED_OPTION_FLAG ?? false;
@@ -153,13 +154,8 @@ export abstract class BaseVersatileFulltextSelectControl
 
   override handleModelChange(value: unknown, options: ModelChangeOptions = {}): void {
     this.initialValueDefinition$.next(null);
-    if (isClearing(value)) {
-      super.handleModelChange(Array.isArray(value) ? [] : null, options);
-      return this.closeSelect();
-    }
-    super.handleModelChange(value, options);
-    this.handleBlur();
-    if (this.mode === 'default' && !options.isSilent) this.closeSelect();
+    super.handleModelChange(valueOfChoice(value), options);
+    if (isClearing(value) || (this.mode === 'default' && !options.isSilent)) this.closeSelect();
   }
 
   isDisabledOption({ isDisabled, value }: SelectControlOption): boolean {

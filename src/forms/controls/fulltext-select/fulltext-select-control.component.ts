@@ -82,6 +82,10 @@ import { summarizeOptions } from '@forms/controls/select/summarize-options';
     qor-form-control-subtext:not(:empty) {
       margin-block-start: var(--qor-space-2);
     }
+
+    qor-icon-button:not(:active) {
+      --background: none;
+    }
   `,
 })
 export class FulltextSelectControlComponent extends BaseVersatileFulltextSelectControl {

@@ -24,6 +24,7 @@ import { HierarchyFulltextSelectControlComponent } from './hierarchy-fulltext-se
 export abstract class BaseHierarchyFormControl extends BaseVersatileFormControl<number> {
   @Input() childPlaceholder?: string | null;
 
+  protected override readonly isChosen = true;
   protected readonly internalForm = new FormGroup({ hierarchy_model_id: new FormControl<number | null>(null) });
   protected readonly fulltextSelectControlComponent = signal<ControlComponentConfiguration | null>(null);
 
@@ -47,11 +48,6 @@ export abstract class BaseHierarchyFormControl extends BaseVersatileFormControl<
   override writeValue(id: number | null | undefined): void {
     super.writeValue(id);
     this.internalForm.controls.hierarchy_model_id.setValue(id ?? null, { emitEvent: false });
-  }
-
-  override handleModelChange(id: number | null | undefined): void {
-    super.handleModelChange(id);
-    this.handleBlur();
   }
 
   /** What the select of the levels takes over from this control. */

@@ -85,6 +85,7 @@ export class HierarchyFulltextSelectControlComponent extends BaseVersatileFormCo
   @Input() hierarchyControlsDataFn$?: () => Observable<HierarchyData | null>;
   @Input() childPlaceholder?: string | null;
 
+  protected override readonly isChosen = true;
   protected readonly internalForm = new FormGroup({ hierarchy: this.hierarchy });
   protected readonly levels = signal<readonly Level[]>(this.hierarchy.controls);
 
@@ -110,11 +111,6 @@ export class HierarchyFulltextSelectControlComponent extends BaseVersatileFormCo
   override writeValue(id: number | null | undefined): void {
     super.writeValue(id);
     this.written$.next();
-  }
-
-  override handleModelChange(id: number | null): void {
-    super.handleModelChange(id);
-    this.handleBlur();
   }
 
   protected override focusHandler(): void {

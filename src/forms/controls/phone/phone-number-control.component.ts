@@ -79,8 +79,10 @@ import { BaseVersatilePhoneNumberControl } from './base-versatile-phone-number-c
     }
   `,
   styles: `
+    /* In large type, the number takes a line of its own. */
     .field {
       display: flex;
+      flex-wrap: wrap;
     }
 
     .dial-code {
@@ -90,6 +92,7 @@ import { BaseVersatilePhoneNumberControl } from './base-versatile-phone-number-c
       align-items: center;
       gap: var(--qor-space-2);
       min-width: 70px;
+      min-height: max(var(--qor-touch-target), 3rem);
       padding: 0 var(--qor-space-3) 0 var(--qor-space-4);
       border: 0;
       border-radius: var(--qor-radius-m);
@@ -135,7 +138,8 @@ import { BaseVersatilePhoneNumberControl } from './base-versatile-phone-number-c
     }
 
     ion-input {
-      flex: 1;
+      flex: 1 1 8.5rem;
+      width: auto;
       min-width: 0;
     }
   `,

@@ -114,6 +114,7 @@ import { VersatileSinglePresetColorControlComponent } from './versatile-single-p
 
     .buttons {
       display: flex;
+      flex-wrap: wrap;
       gap: var(--qor-space-2);
       margin-block-start: var(--qor-space-4);
     }
@@ -128,14 +129,14 @@ import { VersatileSinglePresetColorControlComponent } from './versatile-single-p
   `,
 })
 export class SinglePresetColorControlComponent extends VersatileSinglePresetColorControlComponent {
+  protected override readonly isChosen = true;
   protected readonly pickerId = pickerId;
   protected readonly presetColors = presetColors;
   protected readonly isOpen = signal(false);
 
-  /** A choice also ends it. */
+  /** A choice also closes the palette. */
   override handleModelChange(color: string | null): void {
     super.handleModelChange(color);
-    this.handleBlur();
     this.isOpen.set(false);
   }
 

@@ -171,6 +171,7 @@ export class RemoteIconControlComponent extends VersatileRemoteIconControlCompon
     read: ElementRef,
   });
 
+  protected override readonly isChosen = true;
   protected readonly library = iconLibrarySettings;
   protected readonly searchText = signal<string | null>(null);
   protected readonly iconSearchResult = toSignal(
@@ -179,12 +180,6 @@ export class RemoteIconControlComponent extends VersatileRemoteIconControlCompon
       switchMap((searchText) => (searchText ? this.findIcons(searchText) : of(NO_SEARCH))),
     ),
   );
-
-  /** Every choice counts as leaving the control. */
-  override handleModelChange(iconId: string | null): void {
-    super.handleModelChange(iconId);
-    this.handleBlur();
-  }
 
   protected override focusHandler(): void {
     void this.field().nativeElement.setFocus();

@@ -2,7 +2,7 @@ import { Component, Input, type TemplateRef, inject } from '@angular/core';
 import { of } from 'rxjs';
 import { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
 import { FORMS_CONFIGURATION } from '@forms/validation/forms-configuration.token';
-import { isClearing } from './clear-value';
+import { valueOfChoice } from './clear-value';
 import type { SelectControlOption, SelectMode } from './select-control-option';
 
 /** What every look of the select has in common. */
@@ -24,10 +24,9 @@ export abstract class VersatileSelectControlComponent extends BaseVersatileFormC
 
   readonly showValueInLabel$ = inject(FORMS_CONFIGURATION, { optional: true })?.showValuesPublicly$ ?? of(false);
 
-  /** A choice counts as leaving the field: a form that waits for that takes it at once. */
+  protected override readonly isChosen = true;
+
   override handleModelChange(choice: unknown): void {
-    const emptied = Array.isArray(choice) ? [] : null;
-    super.handleModelChange(isClearing(choice) ? emptied : choice);
-    this.handleBlur();
+    super.handleModelChange(valueOfChoice(choice));
   }
 }

@@ -42,6 +42,11 @@ import { VersatileToggleSwitchControlComponent } from './versatile-toggle-switch
       align-items: center;
       min-height: var(--qor-touch-target);
 
+      /* The toolkit mixes it from the colour of the headers. */
+      &.md {
+        --track-background-checked: color-mix(in srgb, var(--theme-color-secondary-text) 45%, transparent);
+      }
+
       &::part(label) {
         flex: 1;
         white-space: normal;

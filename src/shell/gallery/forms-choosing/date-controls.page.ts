@@ -28,7 +28,12 @@ import { ControlStatesComponent } from '../forms/control-states.component';
       </ng-template>
     </qor-gallery-control-states>
 
-    <qor-gallery-control-states heading="Date and time" [filled]="moment" [validators]="none">
+    <qor-gallery-control-states
+      heading="Date and time"
+      [filled]="moment"
+      [validators]="momentValidators"
+      [wrong]="tooEarly"
+    >
       <ng-template let-control><qor-date-time-control label="Kick-off" [formControl]="control" /></ng-template>
     </qor-gallery-control-states>
 
@@ -43,5 +48,5 @@ export class DateControlsPage {
   protected readonly moment = new Date(2027, 4, 3, 17, 30);
   protected readonly tooEarly = new Date(2026, 11, 31);
   protected readonly dateValidators = [Validators.required, FormValidators.minDate(new Date(2027, 0, 1))];
-  protected readonly none = [];
+  protected readonly momentValidators = [FormValidators.minDate(new Date(2027, 0, 1, 9))];
 }

@@ -30,6 +30,11 @@ import { createCodeUnderWayInjector } from './code-under-way';
     </qor-gallery-example>
   `,
   styles: `
+    :host {
+      display: block;
+      container-type: inline-size;
+    }
+
     section {
       display: grid;
       grid-template-columns: 5.5em minmax(0, 1fr);
@@ -43,7 +48,8 @@ import { createCodeUnderWayInjector } from './code-under-way';
       font-weight: 400;
     }
 
-    @media (max-width: 360px) {
+    /* Narrow phones and large texts. */
+    @container (max-width: 21rem) {
       section {
         display: block;
       }
@@ -74,6 +80,7 @@ export class ControlStatesComponent {
 
 function changed(control: FormControl): FormControl {
   control.markAsDirty();
+  control.markAsTouched();
   return control;
 }
 

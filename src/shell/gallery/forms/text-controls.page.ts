@@ -38,13 +38,7 @@ import { ControlStatesComponent } from './control-states.component';
 
     <qor-gallery-control-states heading="Number" [filled]="12" [wrong]="31" [validators]="numberValidators">
       <ng-template let-control>
-        <qor-number-control
-          label="Instalments"
-          addOnAfter="×"
-          [showUiStepper]="true"
-          [max]="24"
-          [formControl]="control"
-        />
+        <qor-number-control label="Fee" addOnAfter="€" [showUiStepper]="true" [max]="24" [formControl]="control" />
       </ng-template>
     </qor-gallery-control-states>
   `,
