@@ -122,6 +122,7 @@ const FOCUS_DELAY = 100;
       place-items: center;
       width: var(--qor-touch-target);
       height: var(--control-min-height);
+      border-radius: var(--qor-radius-m);
 
       &.at-start {
         order: -1;

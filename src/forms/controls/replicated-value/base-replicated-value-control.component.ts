@@ -75,8 +75,9 @@ export abstract class BaseReplicatedValueControl extends BaseVersatileReplicated
       ?.focus();
   }
 
-  /** One that doesn't exist is replaced by the default. */
+  /** One that doesn't exist is replaced by the default. Before there is anything to choose from, nothing is said. */
   private updateSelectedReplication(): void {
+    if (!this.replicationDefinitions && !this.selectedId()) return;
     const definitions = this.replicationDefinitions ?? [];
     const selected =
       definitions.find(({ replicationId }) => replicationId === this.wantedReplication) ??
