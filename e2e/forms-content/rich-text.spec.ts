@@ -66,6 +66,7 @@ journey('a link for a word, changed and removed', {}, async (stage) => {
   await page.locator('qor-wysiwyg-link-form').waitFor({ state: 'detached' });
 
   // The cursor stands behind the new link, so typing goes on without it.
+  await page.locator('.ProseMirror-focused').waitFor();
   await page.keyboard.type(' first');
   await send(page);
   const [{ content }] = await letters(gateway);

@@ -16,6 +16,7 @@ async function openFilledForm(page: Page, answer: string): Promise<void> {
 journey('wrong, refused, accepted', { signedIn: 'max' }, async ({ page, open }) => {
   await open('/gallery/forms-in-dialogs');
   await page.getByText('Refuses two fields first').click();
+  await field(page, 'Name').waitFor();
   await page.getByRole('button', { name: 'Confirm' }).last().click();
   await eventually(async () => assert.equal(await page.getByText('This item is required.').count(), 2));
   await field(page, 'Name').and(page.locator(':focus')).waitFor();
