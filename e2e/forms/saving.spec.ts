@@ -55,7 +55,9 @@ for (const answer of ['Is busy first', 'Isn’t reached first']) {
     await open('/gallery/forms-in-dialogs');
     await openFilledForm(page, answer);
     await field(page, 'Name').press('Enter');
-    await eventually(async () => assert.equal(await page.locator('[aria-busy=true]').count(), 0));
+    const busy = page.locator('[aria-busy=true]');
+    await busy.first().waitFor();
+    await busy.first().waitFor({ state: 'detached' });
     await page.locator('qor-close-dialog-icon').click();
     await sees(page, 'Any changes made will be discarded.');
     await page.getByRole('button', { name: 'Cancel' }).click();
