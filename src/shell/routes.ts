@@ -2,10 +2,11 @@ import type { Routes } from '@angular/router';
 import { CLUB_MANAGER_PAGES } from '@core/pages/club-manager-pages';
 import { IN_CLUB_SEGMENT, PUBLIC_SEGMENT } from '@core/pages/app-part';
 import { MEMBER_INVITATION_PAGES } from '@core/pages/member-invitation-pages';
-import { lazyComponentPageRoute, lazyPageRoute } from '@core/pages/page-route';
+import { lazyComponentPageRoute, lazyPageRoute, pageRoute } from '@core/pages/page-route';
 import { PREFERENCES_PAGES } from '@core/pages/preferences-pages';
 import { PUBLIC_PAGES } from '@core/pages/public-pages';
 import { deselectUserInClubGuard } from '@features/club-access/my-clubs/deselect-user-in-club.guard';
+import { StarterPageComponent } from '@features/club-access/pages/starter-page.component';
 import { noStoredClubsGuard } from '@session/guards/no-stored-clubs.guard';
 import { selectedUserInClubGuard } from '@session/guards/selected-user-in-club.guard';
 import { storedClubsGuard } from '@session/guards/stored-clubs.guard';
@@ -22,9 +23,7 @@ export const routes: Routes = [
     path: PUBLIC_SEGMENT,
     canActivate: [noStoredClubsGuard],
     children: [
-      lazyComponentPageRoute(PUBLIC_PAGES.starter, () =>
-        import('@features/club-access/pages/starter-page.component').then((m) => m.StarterPageComponent),
-      ),
+      pageRoute(PUBLIC_PAGES.starter, StarterPageComponent),
       { path: '', pathMatch: 'full', redirectTo: PUBLIC_PAGES.starter.relativePath },
     ],
   },

@@ -1,8 +1,7 @@
 import { Injector, type ProviderToken, inject } from '@angular/core';
-import { type Observable, defer, map } from 'rxjs';
 
-/** A service whose code loads when it is first asked for. Call it where `inject` works. */
-export function injectLater<T>(load: () => Promise<ProviderToken<T>>): Observable<T> {
+/** Gets a service whose code loads when it is first asked for. Call it where `inject` works. */
+export function injectLater<T>(load: () => Promise<ProviderToken<T>>): () => Promise<T> {
   const injector = inject(Injector);
-  return defer(load).pipe(map((token) => injector.get(token)));
+  return async () => injector.get(await load());
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
 import { ScreenOrientation } from '@capacitor/screen-orientation';
 import { Platform } from '@ionic/angular/common';
 import { of } from 'rxjs';
@@ -17,8 +18,9 @@ export class MobileViewportService implements ViewportService {
     return { height: this.platform.height(), width: this.platform.width() };
   }
 
-  /** Browsers and some phones refuse; the app works either way. */
+  /** Browsers would refuse, and so do some phones; the app works either way. */
   lockScreenOrientation(): void {
+    if (!Capacitor.isNativePlatform()) return;
     ScreenOrientation.lock({ orientation: 'portrait-primary' }).catch(() => undefined);
   }
 

@@ -1,4 +1,5 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
 import { SplashScreen } from '@capacitor/splash-screen';
 import { Platform } from '@ionic/angular/common';
 import { type Observable, defer, firstValueFrom } from 'rxjs';
@@ -17,7 +18,7 @@ import { AuthService } from '@session/auth.service';
 import { UsersInClubsMigrationService } from '@session/storage/users-in-clubs-migration.service';
 import { DeeplinksService } from '../links/deeplinks.service';
 import { AfterStartService } from './after-start.service';
-import { loadFirstPageCode } from './load-first-page-code';
+import { loadClubCode } from './load-club-code';
 import { type LoginChoice, LoginChoiceService } from './login-choice.service';
 import { ScheduledActionsRunnerService } from './scheduled-actions-runner.service';
 import { TarnfoldMemberAppCacheManagerService } from './tarnfold-member-app-cache-manager.service';
@@ -135,7 +136,7 @@ export class ApplicationInitializationService {
 
   private async initializeClubManagerServices(): Promise<LoginChoice> {
     const choice = await this.loginChoice.selectLogin();
-    if (!choice.isLeftToNextStart) loadFirstPageCode(!!choice.id);
+    if (choice.id) loadClubCode();
     return choice;
   }
 
@@ -160,7 +161,7 @@ export class ApplicationInitializationService {
   }
 
   private hideSplashScreen(): void {
-    SplashScreen.hide().catch(() => undefined);
+    if (Capacitor.isNativePlatform()) SplashScreen.hide().catch(() => undefined);
   }
 }
 

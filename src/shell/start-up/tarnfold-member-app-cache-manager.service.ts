@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Directory, Filesystem } from '@capacitor/filesystem';
-import { type Observable, catchError, defer, forkJoin, map, of } from 'rxjs';
+import { type Observable, catchError, defer, firstValueFrom, forkJoin, map, of } from 'rxjs';
 import { APP_VERSION } from '@core/environment/app-version.token';
 import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
+import { AfterStartService } from './after-start.service';
 
 const LATEST_VERSION_KEY = 'CacheManager::LatestUserAppVersion';
 
@@ -14,9 +15,12 @@ const LEGACY_CACHE = { path: 'IN_CLUB', directory: Directory.Cache };
 export class TarnfoldMemberAppCacheManagerService {
   private readonly preferences = inject(KeyValueStorageService);
   private readonly appVersion = inject(APP_VERSION);
+  private readonly afterStart = inject(AfterStartService);
 
+  /** What earlier versions have left can lie there a little longer. */
   checkCacheStatus(): Observable<void> {
-    return forkJoin([this.truncateLegacyCaches(), this.storeCurrentVersionName()]).pipe(map(() => undefined));
+    this.afterStart.run(() => firstValueFrom(this.truncateLegacyCaches()));
+    return this.storeCurrentVersionName();
   }
 
   truncateLegacyCaches(): Observable<void> {

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { type AlertOptions } from '@ionic/angular';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, filter, map } from 'rxjs';
+import { injectLater } from '@core/lib/inject-later';
 import {
   type ConfirmOptions,
   type ConfirmOrDeclineOptions,
@@ -16,7 +16,7 @@ type Answer = 'cancel' | 'confirm' | 'decline';
 /** Asks with an alert. A stream ends without a value when the user turns away. */
 @Injectable()
 export class IonConfirmService extends ConfirmService {
-  private readonly alertController = inject(AlertController);
+  private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((m) => m.AlertController));
   private readonly transloco = inject(TranslocoService);
 
   confirm({ message, description, entityName, translationIds }: ConfirmOptions): Observable<void> {
@@ -57,7 +57,8 @@ export class IonConfirmService extends ConfirmService {
   /** Gives the role of the pressed button as soon as the alert begins to close. */
   private ask(describeAlert: () => AlertOptions): Observable<string | undefined> {
     return defer(async () => {
-      const alert = await this.alertController.create(describeAlert());
+      const alerts = await this.alerts();
+      const alert = await alerts.create(describeAlert());
       await alert.present();
       const { role } = await alert.onWillDismiss();
       return role;

@@ -2,7 +2,6 @@ import { type ComponentRef, Injectable, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { type Observable, ReplaySubject, defer, from, map, switchMap } from 'rxjs';
 import { type DialogOptions, type DialogRef, DialogService } from '@core/platform/dialog.service';
-import { IonDialogComponent } from './ion-dialog.component';
 
 /** A body that wants to know when its dialog stands. */
 export interface AfterDialogOpen {
@@ -30,6 +29,7 @@ export class IonDialogService extends DialogService {
   private async present(callerOptions: DialogOptions) {
     const options = { ...callerOptions, isClosable: callerOptions.isClosable ?? true };
     const { isCloseAllowed$, presentingElement = await this.modalController.getTop() } = options;
+    const { IonDialogComponent } = await import('./ion-dialog.component');
     const modal = await this.modalController.create({
       component: IonDialogComponent,
       canDismiss: options.isClosable && !isCloseAllowed$,

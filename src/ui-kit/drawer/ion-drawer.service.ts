@@ -3,7 +3,6 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, from, map } from 'rxjs';
 import { type DrawerHandle, type DrawerOptions, DrawerService } from '@core/platform/drawer.service';
-import { IonDrawerHostComponent } from './ion-drawer-host.component';
 
 const BREAKPOINTS = [0, 0.2, 0.5, 0.9, 1];
 const INITIAL_BREAKPOINT = 0.2;
@@ -24,6 +23,7 @@ export class IonDrawerService extends DrawerService {
     const { breakpoints = BREAKPOINTS, initialBreakpoint = INITIAL_BREAKPOINT } = isDesktopDrawerOptions(options)
       ? {}
       : options;
+    const { IonDrawerHostComponent } = await import('./ion-drawer-host.component');
     const modal = await this.modalController.create({
       component: IonDrawerHostComponent,
       componentProps: { contentComponent: content.component, inputs: content.componentParams, injector },

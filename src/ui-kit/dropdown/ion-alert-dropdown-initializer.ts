@@ -1,13 +1,13 @@
 import type { Injector } from '@angular/core';
 import { Router } from '@angular/router';
 import { type AlertButton, type AlertInput, type AlertOptions } from '@ionic/angular';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import {
   BehaviorSubject,
   type Observable,
   ReplaySubject,
   combineLatest,
+  defer,
   filter,
   finalize,
   from,
@@ -66,7 +66,10 @@ interface Content {
 function showAlert(injector: Injector, hostElement: HTMLElement, content$: Observable<Content>): Observable<void> {
   const name = hostElement.ariaLabel ?? hostElement.textContent.trim();
   const options: AlertOptions = { translucent: false, backdropDismiss: true, htmlAttributes: { 'aria-label': name } };
-  return from(injector.get(AlertController).create(options)).pipe(
+  return defer(async () => {
+    const { AlertController } = await import('@ionic/angular/alert-controller');
+    return injector.get(AlertController).create(options);
+  }).pipe(
     switchMap((alert) => {
       const close = (): void => void alert.dismiss();
       alert.addEventListener('keydown', moveFocusWithArrows);

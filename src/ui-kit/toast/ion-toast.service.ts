@@ -1,6 +1,6 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { Haptics, NotificationType } from '@capacitor/haptics';
-import { ToastController } from '@ionic/angular/toast-controller';
+import { injectLater } from '@core/lib/inject-later';
 import { ToastService } from '@core/platform/toast.service';
 
 const TOASTS = {
@@ -12,7 +12,7 @@ const TOASTS = {
 /** Short notices at the top of the screen, which the phone also lets the hand feel. */
 @Injectable()
 export class IonToastService extends ToastService {
-  private readonly toastController = inject(ToastController);
+  private readonly toasts = injectLater(() => import('@ionic/angular/toast-controller').then((m) => m.ToastController));
 
   success(title: string, message?: string | null): void {
     void this.show('success', title, message);
@@ -29,7 +29,8 @@ export class IonToastService extends ToastService {
   private async show(kind: keyof typeof TOASTS, header: string, message?: string | null): Promise<void> {
     const { color, duration, haptics } = TOASTS[kind];
     Haptics.notification({ type: haptics }).catch(() => undefined);
-    const toast = await this.toastController.create({
+    const toasts = await this.toasts();
+    const toast = await toasts.create({
       header,
       message: message ?? undefined,
       color,

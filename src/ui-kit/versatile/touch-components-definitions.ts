@@ -1,12 +1,13 @@
+import { TouchButtonComponent } from '@kit/button/touch-button.component';
+import { TouchResultPageComponent } from '@kit/result-page/touch-result-page.component';
+import { TouchSpinnerComponent } from '@kit/spinner/touch-spinner.component';
 import type { VersatileComponentLoader } from './versatile-component-data';
 import { VersatileKind } from './versatile-kind';
 
 /** The kit as it looks on a phone. The code of an element is loaded with the first one that is shown. */
 export const touchComponentsDefinitions: Readonly<Record<VersatileKind, VersatileComponentLoader>> = {
-  [VersatileKind.button]: () =>
-    import('@kit/button/touch-button.component').then((m) => ({ component: m.TouchButtonComponent })),
-  [VersatileKind.spinner]: () =>
-    import('@kit/spinner/touch-spinner.component').then((m) => ({ component: m.TouchSpinnerComponent })),
+  [VersatileKind.button]: async () => ({ component: TouchButtonComponent }),
+  [VersatileKind.spinner]: async () => ({ component: TouchSpinnerComponent }),
   [VersatileKind.skeleton]: () =>
     import('@kit/skeleton/touch-skeleton.component').then((m) => ({ component: m.TouchSkeletonComponent })),
   [VersatileKind.cardLink]: () =>
@@ -29,8 +30,7 @@ export const touchComponentsDefinitions: Readonly<Record<VersatileKind, Versatil
     })),
   [VersatileKind.fileItem]: () =>
     import('@kit/file-item/touch-file-item.component').then((m) => ({ component: m.TouchFileItemComponent })),
-  [VersatileKind.resultPage]: () =>
-    import('@kit/result-page/touch-result-page.component').then((m) => ({ component: m.TouchResultPageComponent })),
+  [VersatileKind.resultPage]: async () => ({ component: TouchResultPageComponent }),
   [VersatileKind.fulltextListbox]: () =>
     import('@kit/fulltext-listbox/fulltext-listbox.component').then((m) => ({
       component: m.FulltextListboxComponent,

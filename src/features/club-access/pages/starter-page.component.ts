@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { switchMap } from 'rxjs';
+import { defer, switchMap } from 'rxjs';
 import { injectLater } from '@core/lib/inject-later';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { AboutMenuService } from '@core/platform/about-menu.service';
@@ -30,10 +30,10 @@ export class StarterPageComponent {
   private readonly translations = inject(TranslocoService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
   // Whoever looks at the page has not asked for the ways into a club yet.
-  private readonly clubForms$ = injectLater(() =>
+  private readonly clubForms = injectLater(() =>
     import('../pairing/club-manager-modal-forms.service').then((m) => m.ClubManagerModalFormsService),
   );
-  private readonly knownClubs$ = injectLater(() =>
+  private readonly knownClubs = injectLater(() =>
     import('../pairing/known-club-forms.service').then((m) => m.KnownClubFormsService),
   );
   private readonly aboutMenu = inject(AboutMenuService);
@@ -41,7 +41,9 @@ export class StarterPageComponent {
   protected readonly addClubButton: ResultPageButton = {
     title$: this.translations.selectTranslate('tarnfold_member_app/actions.add_my_club.val'),
     action: () =>
-      this.clubForms$.pipe(switchMap((forms) => forms.openAddNewClubMenu(this.outlet?.nativeEl))).subscribe(),
+      defer(this.clubForms)
+        .pipe(switchMap((forms) => forms.openAddNewClubMenu(this.outlet?.nativeEl)))
+        .subscribe(),
   };
   protected readonly moreInformationLink: ResultPageButton = {
     title$: this.translations.selectTranslate('shared/labels.more_info.val'),
@@ -51,7 +53,7 @@ export class StarterPageComponent {
   constructor() {
     inject(MissingUserInClubService)
       .observeMissingUserInClub((club) =>
-        this.knownClubs$.pipe(switchMap((clubs) => clubs.openLoginToNotAddedClub(club, this.outlet?.nativeEl))),
+        defer(this.knownClubs).pipe(switchMap((clubs) => clubs.openLoginToNotAddedClub(club, this.outlet?.nativeEl))),
       )
       .pipe(takeUntilDestroyed())
       .subscribe();
