@@ -7,6 +7,7 @@ import {
   afterRenderEffect,
   computed,
   inject,
+  linkedSignal,
   viewChild,
 } from '@angular/core';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
@@ -21,6 +22,7 @@ import { SkeletonPageComponent } from '@kit/skeleton-page/skeleton-page.componen
 import { BaseEntityListComponent } from './base-entity-list.component';
 import { IsPageCenterPipe } from './is-page-center.pipe';
 import type { ListedRecord } from './list-changes';
+import { type RecordBlock, toRecordBlocks } from './record-blocks';
 
 interface InfiniteScrollEvent {
   target: Pick<IonInfiniteScroll, 'complete'>;
@@ -54,13 +56,18 @@ type InfiniteScrollElement = HTMLElement & InfiniteScrollEvent['target'];
           @if (prependContentTpl && count) {
             <ng-container [ngTemplateOutlet]="prependContentTpl" [ngTemplateOutletContext]="{ $implicit: count }" />
           }
-          @for (record of data(); track trackByFn($index, record); let isLast = $last) {
-            <div class="record">
-              <ng-container [ngTemplateOutlet]="recordTpl" [ngTemplateOutletContext]="{ $implicit: record }" />
+          @for (block of blocks(); track block.number) {
+            <div class="block" [style.--records]="block.records.length">
+              @for (record of block.records; track trackByFn($index, record)) {
+                @let position = block.start + $index + 1;
+                <div class="record">
+                  <ng-container [ngTemplateOutlet]="recordTpl" [ngTemplateOutletContext]="{ $implicit: record }" />
+                </div>
+                @if (pageCenterContentTpl && (position === count || (itemsPerPage | isPageCenter: position))) {
+                  <ng-container [ngTemplateOutlet]="pageCenterContentTpl" />
+                }
+              }
             </div>
-            @if (pageCenterContentTpl && (isLast || (itemsPerPage | isPageCenter: $index + 1))) {
-              <ng-container [ngTemplateOutlet]="pageCenterContentTpl" />
-            }
           }
           @let pages = pageCount();
           @if (pages && currentPage() >= pages) {
@@ -110,10 +117,18 @@ type InfiniteScrollElement = HTMLElement & InfiniteScrollEvent['target'];
       display: block;
     }
 
-    /* Records out of sight cost nothing, however many there are. */
+    /* Out of sight neither records nor whole blocks of them cost anything, however many there are. */
+    .block {
+      contain-intrinsic-block-size: auto calc(var(--records) * 72px);
+    }
+
     .record {
       padding-block: var(--qor-space-1);
       contain-intrinsic-block-size: auto 72px;
+    }
+
+    .block,
+    .record {
       content-visibility: auto;
       /* The shadows of cards lie outside. */
       overflow-clip-margin: var(--qor-space-4);
@@ -144,6 +159,10 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
     read: ElementRef,
   });
   private readonly count = computed(() => this.data().length);
+  protected readonly blocks = linkedSignal<readonly T[], RecordBlock<T>[]>({
+    source: this.data,
+    computation: (records, previous) => toRecordBlocks(records, previous?.value),
+  });
 
   constructor() {
     super();

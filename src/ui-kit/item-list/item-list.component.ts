@@ -55,6 +55,8 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
       border-radius: var(--qor-radius-l);
       background: var(--theme-card);
       box-shadow: var(--theme-card-shadow);
+      /* The toolkit would draw each on a layer of its own, which makes long pages of them stutter. */
+      transform: none;
 
       &:not(.list-md-lines-none, .list-ios-lines-none) ::ng-deep ion-item:not(.item-lines-none) {
         --border-width: 0;
