@@ -4,7 +4,7 @@ import { spawnSync } from 'node:child_process';
 const CHECKS = {
   lint: 'npm run --silent lint',
   types: 'tsc -p tsconfig.node.json && ngc -p tsconfig.app.json --noEmit',
-  'unit tests': 'ng test',
+  'unit tests': 'npm run --silent test:unit',
   build: 'npm run --silent build:demo',
   'browser journeys': 'npm run --silent test:journeys',
 };
