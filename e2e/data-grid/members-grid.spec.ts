@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { isDeepStrictEqual as isEqual } from 'node:util';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { ask } from '../lib/wire.ts';
 import { GRID, lastRowRequest, names, openTool, rowRequests, rows, search } from './grid.ts';
@@ -163,4 +164,33 @@ journey('an export respects what its handler can', { signedIn: 'max' }, async ({
     format: { type: 'csv' },
   });
   await save.waitFor({ state: 'detached' });
+});
+
+journey('a figure above the grid shows whom it counts', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  await open(`${GRID}?figures`);
+  await rows(page).first().waitFor();
+  const isUnderAge = { f: ['age'], o: 'lt', v: 18 };
+  const asksForJuniors = (): boolean => {
+    const { filters = [] } = rowRequests(gateway).findLast(({ query }) => query['items_per_page'] !== '0') ?? {};
+    return filters.some((filter) => isEqual(filter, isUnderAge));
+  };
+  await visible(page, /^Under 18$/).tap();
+  await eventually(() => assert(asksForJuniors()));
+  assert.equal(new URL(page.url()).hash, '#juniors');
+  await visible(page, 'Everybody').tap();
+  await eventually(() => assert(!asksForJuniors()));
+
+  await open(`${GRID}?figures#juniors`);
+  await eventually(() => assert(asksForJuniors()));
+});
+
+journey('a page that is gone gives way to the last one', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  await open(GRID);
+  const shownPage = page.getByRole('combobox', { name: 'Page', exact: true });
+  await shownPage.selectOption({ label: '9 of 9' });
+  await eventually(async () => assert.equal(await rows(page).count(), 214 % 25));
+  const { body: members } = await ask(gateway, 'GET /demo/records/members');
+  for (const { id } of (members as { id: number }[]).slice(-150)) gateway.remove('members', id);
+  await page.getByRole('button', { name: 'Previous page' }).tap();
+  await eventually(async () => assert.equal(await shownPage.inputValue(), '3'));
 });

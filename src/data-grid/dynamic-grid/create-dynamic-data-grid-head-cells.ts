@@ -4,7 +4,7 @@ import type { DynamicDataGridSchemaItem } from './dynamic-data-grid-schema-item'
 
 export function createDynamicDataGridHeadCells(
   schema: readonly DynamicDataGridSchemaItem[],
-  fixedCells: readonly AlwaysVisibleFixedCell[] = [],
+  fixedCells: readonly Pick<AlwaysVisibleFixedCell, 'tableHeadCell'>[] = [],
   prioritizedFullWidthCellKeys: readonly string[] = [],
 ): TableHeadCell[] {
   const keys = schema.map(({ key }) => key);

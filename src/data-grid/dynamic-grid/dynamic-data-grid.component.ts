@@ -1,6 +1,7 @@
 import {
   Component,
   ErrorHandler,
+  type Signal,
   type TemplateRef,
   computed,
   inject,
@@ -9,7 +10,7 @@ import {
   output,
 } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { EMPTY, catchError, combineLatest, distinctUntilChanged, map, of, switchMap } from 'rxjs';
+import { catchError, combineLatest, distinctUntilChanged, map, of, switchMap } from 'rxjs';
 import { InternationalizationApiModule } from '@core/i18n/api/internationalization-api.module';
 import { I18nService } from '@core/i18n/i18n.service';
 import { cloneDataGridOptions } from '@core/query/create-data-grid-options';
@@ -60,6 +61,8 @@ const KEEP_DEFAULTS = { preserveFiltersDefaultFlag: true };
             [options]="options()"
             (activeAggregationStatisticFilter)="addFilterToOptions($event)"
           />
+        } @else if (dataGridStatisticsFn$() && !statistics()) {
+          <div class="figures-to-come"></div>
         }
         <qor-data-grid
           [aboveAddons]="aboveAddons()"
@@ -94,6 +97,12 @@ const KEEP_DEFAULTS = { preserveFiltersDefaultFlag: true };
           </ng-template>
         </qor-data-grid>
       </qor-dynamic-content-values>
+    }
+  `,
+  styles: `
+    /* The rows are there first, and shouldn't jump. */
+    .figures-to-come {
+      height: 4.5rem;
     }
   `,
 })
@@ -134,7 +143,7 @@ export class DynamicDataGridComponent {
     equal: () => false,
   });
 
-  protected readonly statistics = toSignal(
+  protected readonly statistics: Signal<readonly DataGridStatistic[] | undefined> = toSignal(
     combineLatest([
       toObservable(this.options).pipe(
         map((options) => options?.clone()),
@@ -146,7 +155,7 @@ export class DynamicDataGridComponent {
         (load ? load(options) : of<readonly DataGridStatistic[]>([])).pipe(
           catchError((error: unknown) => {
             this.errorHandler.handleError(error);
-            return EMPTY;
+            return of(this.statistics() ?? []);
           }),
         ),
       ),

@@ -13,7 +13,7 @@ import type { TableHeadCell } from './table-head-cell';
   imports: [IconComponent, NgTemplateOutlet, TooltipDirective, TranslocoPipe],
   template: `
     <tr role="row">
-      @for (column of columns(); track column) {
+      @for (column of columns(); track $index) {
         @if (column.cell; as cell) {
           @let direction = isSortingEnabled() ? directionOf(cell, sortOrders()) : null;
           <th
