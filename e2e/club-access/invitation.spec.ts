@@ -93,7 +93,7 @@ describe('an invitation', () => {
     await fill(page, 'Password', 'wrong');
     await tap(page, 'Submit');
     await sees(page, 'The password isn’t right.');
-    assert.equal(await page.locator('ion-toast').count(), 1);
+    await eventually(async () => assert.equal(await page.locator('ion-toast').count(), 1));
     await fill(page, 'Password', 'riverside');
     await tap(page, 'Submit');
     // The code can be typed at the login only.

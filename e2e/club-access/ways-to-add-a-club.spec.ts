@@ -8,9 +8,10 @@ describe('a club is found', () => {
   journey('in the list, by its name', {}, async ({ page, gateway, open }) => {
     await open();
     await tap(page, 'Add my club');
-    const ways = page.locator('ion-action-sheet button').allTextContents();
+    await sees(page, 'Select from the list.');
+    const ways = await page.locator('ion-action-sheet button').allTextContents();
     assert.deepEqual(
-      (await ways).map((text) => text.trim()),
+      ways.map((text) => text.trim()),
       ['Select from the list.', 'Find the nearest ones nearby', 'Scan QR code', 'Enter numeric code', 'Help', 'Cancel'],
     );
     await tap(page, 'Select from the list.');

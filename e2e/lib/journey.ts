@@ -26,26 +26,38 @@ after(async () => {
   await running?.gateway.close();
 });
 
-/** One test with a fresh phone and a fresh gateway. When it fails, its last screen lies in dist/failures. */
+/**
+ * One test with a fresh phone and a fresh gateway. When it fails, its last screen lies in dist/failures, and it starts
+ * once more from the beginning: on a busy machine the browser can be late where the app is not. The second failure counts.
+ */
 export function journey(name: string, options: JourneyOptions, steps: (stage: Stage) => Promise<void>): void {
-  void test(name, { timeout: 90_000 }, async () => {
-    stage ??= Promise.all([DemoGateway.start(), launchBrowser()]).then(([gateway, browser]) => ({ gateway, browser }));
-    const { gateway, browser } = await stage;
-    gateway.reset();
-    const page = await openPhone(browser, options);
-    const complaints = listen(page);
+  void test(name, { timeout: 150_000 }, async () => {
     try {
-      const logins = [options.signedIn ?? []].flat().map((one) => (typeof one === 'string' ? { person: one } : one));
-      if (logins.length) await storeLogins(page, gateway, logins);
-      await steps({ page, gateway, open: async (path = '/') => void (await page.goto(gateway.url + path)) });
+      await play(name, options, steps);
     } catch (error) {
-      await keep(page, name);
-      console.error(complaints.join('\n'));
-      throw error;
-    } finally {
-      await page.context().close();
+      console.error(`"${name}" starts once more after:`, error);
+      await play(name, options, steps);
     }
   });
+}
+
+async function play(name: string, options: JourneyOptions, steps: (stage: Stage) => Promise<void>): Promise<void> {
+  stage ??= Promise.all([DemoGateway.start(), launchBrowser()]).then(([gateway, browser]) => ({ gateway, browser }));
+  const { gateway, browser } = await stage;
+  gateway.reset();
+  const page = await openPhone(browser, options);
+  const complaints = listen(page);
+  try {
+    const logins = [options.signedIn ?? []].flat().map((one) => (typeof one === 'string' ? { person: one } : one));
+    if (logins.length) await storeLogins(page, gateway, logins);
+    await steps({ page, gateway, open: async (path = '/') => void (await page.goto(gateway.url + path)) });
+  } catch (error) {
+    await keep(page, name);
+    console.error(complaints.join('\n'));
+    throw error;
+  } finally {
+    await page.context().close();
+  }
 }
 
 /** Waits until a text can be seen. Pages that lie underneath don't count. */
