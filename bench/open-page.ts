@@ -6,6 +6,9 @@ import { type Person, storeLogins } from '../e2e/lib/sign-in.ts';
 /** An old phone. */
 const SLOWDOWN = 4;
 
+/** Begins what the page says about itself. */
+const REPORT = 'Opened: ';
+
 export interface Opening {
   /** From the address to the first moment at which a tap would reach the element. */
   milliseconds: number;
@@ -36,10 +39,15 @@ export async function openPage(
     if (delay) gateway.answer({ path: '/api/', delay, times: Infinity });
     const devtools = await page.context().newCDPSession(page);
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-    await page.addInitScript(watchFor, until);
+    await page.addInitScript(watchFor, [until, REPORT] as const);
+    // The page says when: asking it again and again would keep it from its work.
+    const message = page.waitForEvent('console', {
+      predicate: (one) => one.text().startsWith(REPORT),
+      timeout: 60_000,
+    });
     await page.goto(gateway.url, { waitUntil: 'commit' });
-    const result = await page.waitForFunction(() => window.opening, undefined, { polling: 200, timeout: 60_000 });
-    const { milliseconds, kilobytes, time } = (await result.jsonValue()) as NonNullable<Window['opening']>;
+    const report = (await message).text().slice(REPORT.length);
+    const { milliseconds, kilobytes, time } = JSON.parse(report) as Omit<Opening, 'requests'> & { time: number };
     const requests = gateway
       .requests({ path: '/api/' })
       .filter(({ at }) => Date.parse(at) <= time)
@@ -52,14 +60,8 @@ export async function openPage(
   }
 }
 
-declare global {
-  interface Window {
-    opening?: Omit<Opening, 'requests'> & { time: number };
-  }
-}
-
 /** Runs in the page, before the app: looks once a frame. */
-function watchFor(selector: string): void {
+function watchFor([selector, report]: readonly [string, string]): void {
   const look = () => {
     const element = document.querySelector(selector);
     const { x, y, width, height } = element?.getBoundingClientRect() ?? new DOMRect();
@@ -69,11 +71,8 @@ function watchFor(selector: string): void {
     const milliseconds = performance.now();
     const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const code = files.filter(({ name }) => /\.(js|css)$/.test(name));
-    window.opening = {
-      milliseconds,
-      kilobytes: code.reduce((sum, { transferSize }) => sum + transferSize, 0) / 1000,
-      time: performance.timeOrigin + milliseconds,
-    };
+    const kilobytes = code.reduce((sum, { transferSize }) => sum + transferSize, 0) / 1000;
+    console.log(report + JSON.stringify({ milliseconds, kilobytes, time: performance.timeOrigin + milliseconds }));
   };
   requestAnimationFrame(look);
 }

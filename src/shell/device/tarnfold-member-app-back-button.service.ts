@@ -3,9 +3,9 @@ import { App } from '@capacitor/app';
 import { Haptics, ImpactStyle } from '@capacitor/haptics';
 import { Platform } from '@ionic/angular/common';
 import { type IonTabs } from '@ionic/angular/ion-tabs';
-import { ToastController } from '@ionic/angular/toast-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import type { Subscription } from 'rxjs';
+import { injectLater } from '@core/lib/inject-later';
 
 /** What the handler needs of the tab bar. */
 export type BackButtonTabs = Pick<IonTabs, 'select'> & {
@@ -22,7 +22,7 @@ const PRIORITY = -1;
 @Injectable({ providedIn: 'root' })
 export class TarnfoldMemberAppBackButtonService {
   private readonly platform = inject(Platform);
-  private readonly toasts = inject(ToastController);
+  private readonly toasts = injectLater(() => import('@ionic/angular/toast-controller').then((m) => m.ToastController));
   private readonly translations = inject(TranslocoService);
 
   private tabs?: BackButtonTabs;
@@ -43,7 +43,8 @@ export class TarnfoldMemberAppBackButtonService {
 
   async showAppCloseToast(): Promise<void> {
     Haptics.impact({ style: ImpactStyle.Heavy }).catch(() => undefined);
-    const toast = await this.toasts.create({
+    const toasts = await this.toasts();
+    const toast = await toasts.create({
       header: this.translations.translate('tarnfold_member_app/hints.confirm_back_button_quit.title'),
       message: this.translations.translate('tarnfold_member_app/hints.confirm_back_button_quit.val'),
       color: 'medium',

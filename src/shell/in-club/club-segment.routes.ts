@@ -28,6 +28,7 @@ import { featureToCome } from '../feature-to-come';
 import { ClubSegmentLayoutComponent } from './club-segment-layout.component';
 import { InClubDrawerOpenerService } from './in-club-drawer-opener.service';
 import { InClubImageSourceService } from './in-club-image-source.service';
+import { memberSegmentRoutes } from './member-segment.routes';
 
 /** Everything behind "/in-club". The error pages stand outside of the member's checks. */
 export const clubSegmentRoutes: Routes = layoutRoutes(
@@ -56,7 +57,7 @@ export const clubSegmentRoutes: Routes = layoutRoutes(
       canActivateChild: [runChildRouteGuards],
       runGuardsAndResolvers: 'always',
       data: { [routeGuards]: [ChooseMemberGuard, PersonalDataCheckGuard, ConsentsGuard] },
-      loadChildren: () => import('./member-segment.routes').then((m) => m.memberSegmentRoutes),
+      children: memberSegmentRoutes,
     },
     { path: '**', redirectTo: IN_CLUB_ERROR_PAGES.notImplementedInClub.relativePath },
   ],

@@ -18,7 +18,6 @@ import { AuthService } from '@session/auth.service';
 import { UsersInClubsMigrationService } from '@session/storage/users-in-clubs-migration.service';
 import { DeeplinksService } from '../links/deeplinks.service';
 import { AfterStartService } from './after-start.service';
-import { loadClubCode } from './load-club-code';
 import { type LoginChoice, LoginChoiceService } from './login-choice.service';
 import { ScheduledActionsRunnerService } from './scheduled-actions-runner.service';
 import { TarnfoldMemberAppCacheManagerService } from './tarnfold-member-app-cache-manager.service';
@@ -134,10 +133,8 @@ export class ApplicationInitializationService {
     ]);
   }
 
-  private async initializeClubManagerServices(): Promise<LoginChoice> {
-    const choice = await this.loginChoice.selectLogin();
-    if (choice.id) loadClubCode();
-    return choice;
+  private initializeClubManagerServices(): Promise<LoginChoice> {
+    return this.loginChoice.selectLogin();
   }
 
   private async initializeAuthServices(): Promise<void> {
