@@ -1,9 +1,14 @@
-/** Takes the user to the topmost message in a form: into its field where there is one, else to the message itself. */
-export function focusFirstWrongField(form: HTMLElement): void {
+/**
+ * Takes the user to the topmost message in a form: into its field where there is one, else to the message itself. On a
+ * slow phone messages are drawn a moment after the check; whoever has gone on typing by then is left alone.
+ */
+export function focusFirstWrongField(form: HTMLElement, patience = 1000): void {
   const message = form.querySelector('qor-form-control-errors');
   const field = message && findFieldOf(message);
   if (field) field.focus();
-  else (message ?? form.querySelector('qor-form-errors'))?.scrollIntoView?.({ block: 'center' });
+  else if (patience > 0 && form.isConnected) {
+    setTimeout(() => form.contains(document.activeElement) || focusFirstWrongField(form, patience - 50), 50);
+  } else (message ?? form.querySelector('qor-form-errors'))?.scrollIntoView?.({ block: 'center' });
 }
 
 /** A message stands under its field. The nearest block with something to focus has it, unless that spans more fields. */
