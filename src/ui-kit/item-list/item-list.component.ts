@@ -1,16 +1,20 @@
-import { Component, input } from '@angular/core';
-import { IonList } from '@ionic/angular/ion-list';
+import { CUSTOM_ELEMENTS_SCHEMA, Component, input } from '@angular/core';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
 
-/** A block of rows: the toolkit's `ion-item`, or elements of the kit that draw one. */
+/**
+ * A block of rows: the toolkit's `ion-item`, or elements of the kit that draw one. They look for a list of the toolkit
+ * around them, so it has that name. But it is none: a rule about neighbours in the toolkit's style sheet makes browsers
+ * keep each list in memory, with the page around it, after it has gone.
+ */
 @Component({
   selector: 'qor-item-list',
-  imports: [IonList, ListHeadingComponent],
+  imports: [ListHeadingComponent],
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
   template: `
     @if (heading()) {
       <qor-list-heading>{{ heading() }}</qor-list-heading>
     }
-    <ion-list [inset]="inset()" [lines]="lines()">
+    <ion-list role="list" [class]="'lines-' + lines()" [class.inset]="inset()">
       <ng-content />
     </ion-list>
   `,
@@ -24,11 +28,9 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
       padding: 0 var(--qor-space-4) var(--qor-space-2);
     }
 
-    ion-list.md,
-    ion-list.ios {
-      margin: 0;
-      padding: 0;
-      background: none;
+    ion-list {
+      display: block;
+      contain: content;
 
       ::ng-deep ion-item {
         --background: transparent;
@@ -41,24 +43,37 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
       margin-inline-start: var(--qor-space-2);
     }
 
+    ion-list.lines-full ::ng-deep .item-lines-default {
+      --border-width: 0 0 0.55px;
+      --inner-border-width: 0;
+    }
+
+    ion-list.lines-inset ::ng-deep .item-lines-default {
+      --border-width: 0;
+      --inner-border-width: 0 0 0.55px;
+    }
+
+    ion-list.lines-none ::ng-deep .item-lines-default {
+      --border-width: 0;
+      --inner-border-width: 0;
+    }
+
     /* What slides covers the actions beneath it. */
-    ion-list:not(.list-inset) ::ng-deep ion-item-sliding ion-item {
+    ion-list:not(.inset) ::ng-deep ion-item-sliding ion-item {
       --background: var(--ion-background-color);
     }
 
-    ion-list.list-inset ::ng-deep ion-item-sliding ion-item {
+    ion-list.inset ::ng-deep ion-item-sliding ion-item {
       --background: var(--theme-card);
     }
 
     /* A rounded block of its own. Its lines start with the texts. */
-    ion-list.list-inset {
+    ion-list.inset {
       border-radius: var(--qor-radius-l);
       background: var(--theme-card);
       box-shadow: var(--theme-card-shadow);
-      /* The toolkit would draw each on a layer of its own, which makes long pages of them stutter. */
-      transform: none;
 
-      &:not(.list-md-lines-none, .list-ios-lines-none) ::ng-deep ion-item:not(.item-lines-none) {
+      &:not(.lines-none) ::ng-deep ion-item:not(.item-lines-none) {
         --border-width: 0;
         --inner-border-width: 0 0 0.55px;
       }
@@ -75,8 +90,7 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
     }
 
     /* Also for rows within elements of their own. */
-    :host ion-list.md,
-    :host ion-list.ios {
+    :host ion-list[role] {
       > ::ng-deep ion-item:last-child,
       > ::ng-deep :last-child ion-item {
         --border-width: 0;
