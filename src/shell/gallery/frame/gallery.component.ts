@@ -2,7 +2,6 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router, RouterLink, RouterOutlet } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
-import { IonContent } from '@ionic/angular/ion-content';
 import { filter, map } from 'rxjs';
 import { GALLERY_PAGES } from '../gallery-pages';
 import { TarnfoldMemberAppSplashScreenService } from '../../start-up/tarnfold-member-app-splash-screen.service';
@@ -11,7 +10,7 @@ import { GalleryBarComponent } from './gallery-bar.component';
 /** The frame around every page of the gallery. */
 @Component({
   selector: 'qorzone-root',
-  imports: [GalleryBarComponent, IonApp, IonContent, RouterLink, RouterOutlet],
+  imports: [GalleryBarComponent, IonApp, RouterLink, RouterOutlet],
   template: `
     <ion-app>
       <div id="ion-view-container-root" class="ion-page">
@@ -22,9 +21,7 @@ import { GalleryBarComponent } from './gallery-bar.component';
           <h1>{{ pageTitle() ?? 'Gallery' }}</h1>
           <qor-gallery-bar />
         </header>
-        <ion-content>
-          <div class="page"><router-outlet /></div>
-        </ion-content>
+        <router-outlet />
       </div>
     </ion-app>
   `,
@@ -46,11 +43,6 @@ import { GalleryBarComponent } from './gallery-bar.component';
     a {
       font-size: 17px;
       text-decoration: none;
-    }
-
-    .page {
-      max-width: 720px;
-      margin: 0 auto;
     }
   `,
 })
