@@ -12,6 +12,8 @@ export interface AfterDialogOpen {
 @Injectable()
 export class IonDialogService extends DialogService {
   private readonly modalController = inject(ModalController);
+  /** From the lowest to the one on top. */
+  private shown: readonly HTMLElement[] = [];
 
   openDialog<T>(options: DialogOptions<T>): Observable<DialogRef<T>> {
     return defer(() => this.present(options as DialogOptions)).pipe(
@@ -46,8 +48,20 @@ export class IonDialogService extends DialogService {
     const body$ = new ReplaySubject<ComponentRef<unknown>>(1);
     modal.componentProps = { options, close, ionComponentRef: body$ };
     modal.addEventListener('ionModalWillPresent', () => queueMicrotask(() => takeFocus(modal)), { once: true });
+    modal.addEventListener('ionModalWillPresent', () => this.leaveTopInReach([...this.shown, modal]), { once: true });
+    modal.addEventListener(
+      'ionModalWillDismiss',
+      () => this.leaveTopInReach(this.shown.filter((dialog) => dialog !== modal)),
+      { once: true },
+    );
     await modal.present();
     return { body$, afterClose$, close };
+  }
+
+  /** What lies beneath can be neither read nor reached. */
+  private leaveTopInReach(dialogs: readonly HTMLElement[]): void {
+    this.shown = dialogs;
+    for (const dialog of dialogs) dialog.inert = dialog !== dialogs.at(-1);
   }
 }
 
