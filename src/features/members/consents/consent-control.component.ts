@@ -91,7 +91,8 @@ const LOOKS: Readonly<Partial<Record<ConsentStatementState, Look>>> = {
 
     .required::after {
       color: var(--theme-color-danger-text);
-      content: ' *' / '';
+      /* Buttons can't be marked as required in another way. */
+      content: ' *';
     }
 
     qor-form-control-subtext:not(:empty) {

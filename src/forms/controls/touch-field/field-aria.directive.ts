@@ -27,7 +27,7 @@ export class FieldAriaDirective {
       )
       .subscribe(([field, attributes]) => {
         for (const [name, value] of Object.entries(attributes)) {
-          if (value) field.setAttribute(name, value);
+          if (value && !(name === 'aria-required' && isPlainButton(field))) field.setAttribute(name, value);
           else field.removeAttribute(name);
         }
       });
@@ -44,4 +44,9 @@ export class FieldAriaDirective {
       })),
     );
   }
+}
+
+/** One that opens something else, and holds no value of its own. */
+function isPlainButton(field: Element): boolean {
+  return field.localName === 'button' && !field.hasAttribute('role');
 }
