@@ -9,8 +9,8 @@ export const button = (page: Page, name: string): Locator =>
 
 export const tap = (page: Page, name: string): Promise<void> => button(page, name).click();
 
-/** The dialog on top. */
-export const dialog = (page: Page): Locator => page.locator('ion-modal').last();
+/** The dialog on top; pickers of dates wait hidden. */
+export const dialog = (page: Page): Locator => page.locator('ion-modal:not(.overlay-hidden)').last();
 
 /** What the phone keeps of its clubs, tokens apart. */
 export const storedClubs = (page: Page): Promise<string> =>

@@ -1,11 +1,7 @@
 import assert from 'node:assert/strict';
-import { readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
-import type axe from 'axe-core';
 import type { Page } from 'playwright-core';
+import { findBarriers } from '../lib/barriers.ts';
 import { journey } from '../lib/journey.ts';
-
-const axeSource = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
 /** The narrow phones belong to the club whose colours can hardly be read. */
 const PHONES = [
@@ -19,17 +15,8 @@ type Phone = (typeof PHONES)[number];
 /** Some examples show what becomes of a failure: a value of a type that nobody knows, a picture that is gone. */
 const INTENDED_FAILURES = /type "Something<new>"|\/missing\.png/;
 
-const AXE_RULES = {
-  // The app's page forbids zooming: texts follow the size that is set on the phone.
-  'meta-viewport': { enabled: false },
-  // Browsers let the keyboard scroll a page without anything to focus.
-  'scrollable-region-focusable': { enabled: false },
-  // Some examples are whole pages, inside the gallery's own.
-  'heading-order': { enabled: false },
-  'landmark-main-is-top-level': { enabled: false },
-  'landmark-no-duplicate-main': { enabled: false },
-  'landmark-unique': { enabled: false },
-};
+/** Some examples are whole pages, inside the gallery's own. */
+const IGNORED = ['heading-order', 'landmark-main-is-top-level', 'landmark-no-duplicate-main', 'landmark-unique'];
 
 /** Each journey takes its share of the pages. */
 const SHARES = 6;
@@ -50,7 +37,6 @@ for (let share = 0; share < SHARES; share++) {
       await open('/gallery');
       const links = page.locator('qor-gallery-index a');
       await links.first().waitFor();
-      await page.evaluate(axeSource);
       const titles = (await links.allTextContents()).filter((_, index) => index % SHARES === share);
       for (const title of titles) {
         await page.getByRole('link', { name: title, exact: true }).click();
@@ -60,8 +46,8 @@ for (let share = 0; share < SHARES; share++) {
         for (const [index, phone] of PHONES.entries()) {
           await take(page, phone);
           // Names and roles are the same on every phone, colours are not.
-          const rules = index ? ['color-contrast'] : [];
-          const findings = [...(await overflowing(page)), ...(await inaccessible(page, rules))];
+          const barriers = await findBarriers(page, index ? { only: ['color-contrast'] } : { ignored: IGNORED });
+          const findings = [...(await overflowing(page)), ...barriers];
           report.push(...findings.map((finding) => `${title}, ${phone.colorScheme}, ${phone.width} px: ${finding}`));
         }
         report.push(...errors.splice(0).map((error) => `${title}: ${error}`));
@@ -94,18 +80,4 @@ function overflowing(page: Page): Promise<string[]> {
       )
       .map((element) => `wider than the page: ${element.localName} "${element.textContent.trim().slice(0, 40)}"`);
   });
-}
-
-async function inaccessible(page: Page, only: string[]): Promise<string[]> {
-  const options: axe.RunOptions = {
-    resultTypes: ['violations'],
-    ...(only.length ? { runOnly: only } : { rules: AXE_RULES }),
-  };
-  const violations = await page.evaluate(
-    async (given) => (await (window as unknown as { axe: typeof axe }).axe.run(document, given)).violations,
-    options,
-  );
-  return violations.flatMap(({ id, nodes }) =>
-    nodes.map(({ target, any, all, none }) => `${id}: ${target.join(' ')}: ${[...any, ...all, ...none][0]?.message}`),
-  );
 }
