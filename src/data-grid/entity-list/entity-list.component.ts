@@ -4,16 +4,16 @@ import {
   Component,
   ElementRef,
   type OnInit,
-  afterRenderEffect,
   computed,
   inject,
   linkedSignal,
   viewChild,
 } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { finalize, switchMap } from 'rxjs';
+import { EMPTY, filter, finalize, switchMap, take } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ButtonComponent } from '@kit/button/button.component';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
@@ -166,7 +166,14 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
 
   constructor() {
     super();
-    afterRenderEffect(() => void (this.count() && this.fillScreen()));
+    // The records have their full height once the code of all their parts is there.
+    const isStable$ = this.application.isStable.pipe(filter(Boolean), take(1));
+    toObservable(this.count)
+      .pipe(
+        switchMap((count) => (count ? isStable$ : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.fillScreen());
   }
 
   ngOnInit(): void {
@@ -188,9 +195,7 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
   }
 
   /** The toolkit asks for more when something scrolls; records that leave room on the screen never do. */
-  private async fillScreen(): Promise<void> {
-    // The records have their full height once the code of all their parts is there.
-    await this.application.whenStable();
+  private fillScreen(): void {
     const scroll = this.infiniteScroll()?.nativeElement;
     const { bottom, height } = this.host.getBoundingClientRect();
     if (!scroll || !height || !this.isLoadMoreActive) return;
