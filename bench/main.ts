@@ -15,10 +15,11 @@ import type { Stage } from './stage.ts';
  */
 const [only = '*'] = process.argv.slice(2);
 
-if (!process.env['APP']) for (const configuration of ['demo', 'bare-page']) {
-  const { status } = spawnSync('ng', ['build', '--configuration', configuration], { shell: true, stdio: 'inherit' });
-  if (status !== 0) process.exit(1);
-}
+if (!process.env['APP'])
+  for (const configuration of ['demo', 'bare-page']) {
+    const { status } = spawnSync('ng', ['build', '--configuration', configuration], { shell: true, stdio: 'inherit' });
+    if (status !== 0) process.exit(1);
+  }
 
 const [browser, app, barePage] = await Promise.all([
   launchBrowser(),

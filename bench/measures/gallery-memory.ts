@@ -1,0 +1,114 @@
+import type { JSHandle, Page } from 'playwright-core';
+import { openPhone } from '../../e2e/lib/phone.ts';
+import { storeLogins } from '../../e2e/lib/sign-in.ts';
+import type { Row } from '../row.ts';
+import type { Stage } from '../stage.ts';
+
+const ROUNDS = 20;
+
+/** Pages whose buttons open dialogs, and which of them: all that have a name like this. */
+const DIALOGS: Readonly<Record<string, string>> = {
+  Overlays: '^(Open a|Confirm)',
+  'Forms in dialogs': '.',
+  'Described forms in dialogs': '.',
+  Photos: '.',
+};
+
+/** Opens and leaves every page and dialog of the gallery, again and again: what has gone must leave nothing behind. */
+export async function measure({ browser, app }: Stage): Promise<Row[]> {
+  app.reset();
+  const page = await openPhone(browser);
+  await storeLogins(page, app, [{ person: 'max' }]);
+  await page.goto(`${app.url}/gallery`);
+  await page.locator('qor-gallery-index a').first().waitFor();
+  // Handed over once: the browser would keep its compiled code for every round.
+  const steps = (await page.evaluateHandle(`({ walkThrough: ${walkThrough.toString()} })`)) as JSHandle<Steps>;
+  const walk = (waitFor?: string[]) =>
+    page.evaluate(([{ walkThrough }, names, titles]) => walkThrough(names, titles), [steps, DIALOGS, waitFor] as const);
+
+  const withDialogs = await walk();
+  const first = await heapSize(page);
+  // In a hurry: what is still under way when its page goes must go, too.
+  for (let round = 2; round < ROUNDS; round++) await walk(withDialogs);
+  await walk();
+  const growth = ((await heapSize(page)) - first) / 1_000_000;
+  await page.context().close();
+  return [{ what: `memory after ${ROUNDS} rounds through the gallery`, measured: growth, limit: 5, unit: 'MB' }];
+}
+
+interface Steps {
+  walkThrough: typeof walkThrough;
+}
+
+/**
+ * Runs in the page as a whole: steps from outside would leave more in its memory than the app does. Waits until a page
+ * stands, or only those with the given titles. Answers the titles of the pages with dialogs.
+ */
+async function walkThrough(dialogs: Readonly<Record<string, string>>, waitFor?: string[]): Promise<string[]> {
+  const frame = () => new Promise(requestAnimationFrame);
+  const until = async <T>(find: () => T): Promise<NonNullable<T>> => {
+    for (const end = Date.now() + 10_000; Date.now() < end; await frame()) {
+      const found = find();
+      if (found) return found;
+    }
+    throw new Error(`Waited in vain: ${find.toString()}`);
+  };
+  const all = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
+  const nameOf = (element: HTMLElement) => element.textContent.trim();
+  const overlay = () =>
+    document.querySelector<HTMLElement & { dismiss(): Promise<boolean> }>(
+      ':is(ion-modal, ion-alert, ion-action-sheet):not(.overlay-hidden)',
+    );
+  const isAtIndex = () => !!document.querySelector('qor-gallery-index');
+  /** Until nothing has changed for two frames. */
+  const pageStands = async () => {
+    let quiet = 0;
+    const observer = new MutationObserver(() => (quiet = 0));
+    observer.observe(document.body, { subtree: true, childList: true, attributes: true });
+    for (const end = Date.now() + 3000; quiet < 2 && Date.now() < end; quiet++) await frame();
+    observer.disconnect();
+  };
+
+  // Fields of one kind open the same dialog.
+  const seen = new Set<string | undefined>();
+  const withDialogs = new Set<string>();
+  const isNew = (field: HTMLElement) => {
+    const kind = field.closest('[formcontrolname], qor-gallery-control-states > *')?.localName;
+    return !seen.has(kind) && !!seen.add(kind);
+  };
+
+  for (const title of all('qor-gallery-index a').map(nameOf)) {
+    all('qor-gallery-index a')
+      .find((link) => nameOf(link) === title)
+      ?.click();
+    await until(() => !isAtIndex());
+    if (waitFor?.includes(title) ?? true) await pageStands();
+    const buttons = all('qor-gallery-example ion-button').filter((button) =>
+      new RegExp(dialogs[title] ?? '^$').test(nameOf(button)),
+    );
+    for (const opener of [...buttons, ...all('[aria-haspopup=dialog]:enabled').filter(isNew)]) {
+      withDialogs.add(title);
+      opener.click();
+      await until(overlay);
+      // It listens once it stands.
+      for (let open; (open = overlay());) {
+        const way = open.querySelector<HTMLElement>('qor-close-dialog-icon ion-button');
+        if (way) way.click();
+        else await open.dismiss();
+        for (let frames = 0; overlay() && frames < 20; frames++) await frame();
+      }
+    }
+    (await until(() => all('a').find((link) => nameOf(link) === 'Gallery'))).click();
+    await until(isAtIndex);
+  }
+  return [...withDialogs];
+}
+
+/** What is still in use after everything else has been collected. */
+async function heapSize(page: Page): Promise<number> {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devtools.send('Runtime.getHeapUsage');
+  await devtools.detach();
+  return usedSize;
+}
