@@ -10,7 +10,7 @@ import { DialogIconComponent } from '@kit/dialog-icon/dialog-icon.component';
   template: `<qor-dialog-icon [icon]="icon" [label]="'shared/actions.close.val' | transloco" />`,
   styles: `
     :host {
-      display: block;
+      display: flex;
     }
   `,
 })

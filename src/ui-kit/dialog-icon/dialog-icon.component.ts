@@ -21,7 +21,7 @@ import { IconComponent } from '@kit/icon/icon.component';
   `,
   styles: `
     :host {
-      display: block;
+      display: flex;
     }
 
     ion-button {

@@ -80,6 +80,7 @@ import { IonDialogContentDirective } from './ion-dialog-content.directive';
       </ion-content>
     }
   `,
+  host: { '(keydown.shift.tab)': 'skipHiddenButtons()' },
 })
 export class IonDialogComponent implements OnInit {
   private readonly injector = inject(Injector);
@@ -120,6 +121,15 @@ export class IonDialogComponent implements OnInit {
       parent: componentData?.parentInjector ?? this.injector,
     });
     this.destroyRef.onDestroy(() => this.ionComponentRef.complete());
+  }
+
+  /**
+   * On the way back from the first button the toolkit gives the focus to the last one. That may be one that it has
+   * hidden in a form to submit it, where the way would end.
+   */
+  protected skipHiddenButtons(): void {
+    const buttons = this.host.querySelectorAll<HTMLElement>('form > button[style*="display: none"]');
+    for (const button of buttons) button.tabIndex = -1;
   }
 
   protected handleDialogHeaderButtonClick(action: DialogPrimaryButton['action']): void {
