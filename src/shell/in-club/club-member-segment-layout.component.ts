@@ -31,7 +31,12 @@ import { RouterTabsComponent } from './router-tabs.component';
       <ion-tab-bar slot="bottom">
         @for (tab of tabs; track tab.pageId) {
           @if (tab.page(); as page) {
-            <ion-tab-button [tab]="tab.customId ?? page.relativePath" (qorDoubleClick)="handleDoubleClick(tab.pageId)">
+            <!-- The address lets the keyboard reach it. -->
+            <ion-tab-button
+              [href]="page.absolutePath"
+              [tab]="tab.customId ?? page.relativePath"
+              (qorDoubleClick)="handleDoubleClick(tab.pageId)"
+            >
               <span class="picture">
                 @if (tab.imageSource(); as source) {
                   <img [src]="source" alt="" draggable="false" />
@@ -67,6 +72,7 @@ import { RouterTabsComponent } from './router-tabs.component';
       max-width: 20%;
       min-height: 56px;
       letter-spacing: 0;
+      -webkit-touch-callout: none;
     }
 
     .picture {
@@ -95,6 +101,8 @@ import { RouterTabsComponent } from './router-tabs.component';
     }
 
     qor-badge {
+      --badge-font-size: min(var(--qor-text-xs), 14px);
+
       position: absolute;
       inset-block-start: -4px;
       inset-inline-start: calc(100% - 8px);
@@ -105,7 +113,8 @@ import { RouterTabsComponent } from './router-tabs.component';
     .name {
       overflow: hidden;
       width: 100%;
-      font-size: min(0.6875rem, 15px);
+      /* The longest name has a fifth of the screen. */
+      font-size: min(0.6875rem, 3.6vw, 15px);
       font-weight: 500;
       line-height: 1.4;
       text-align: center;
