@@ -61,7 +61,9 @@ import { ClubManagerOperationsService } from './club-manager-operations.service'
         @for (user of logins; track user.id) {
           <ion-item-sliding>
             <ion-item lines="none" [button]="true" [detail]="false" (click)="selectUser(user.id)">
-              <qor-item-text class="email">{{ user.email }}</qor-item-text>
+              <qor-item-text class="email"
+                ><ng-container [ngTemplateOutlet]="email" [ngTemplateOutletContext]="{ $implicit: user.email }"
+              /></qor-item-text>
               <qor-item-detail-icon slot="end" />
             </ion-item>
             <ion-item-options side="end">
@@ -73,6 +75,13 @@ import { ClubManagerOperationsService } from './club-manager-operations.service'
         }
       }
 
+      <!-- A long address breaks before its domain. -->
+      <ng-template #email let-address>
+        @for (part of partsOf(address); track $index) {
+          <span [textContent]="part"></span><wbr />
+        }
+      </ng-template>
+
       <ng-template #club>
         <qor-thumbnail
           iconName="app-club-manager"
@@ -83,7 +92,9 @@ import { ClubManagerOperationsService } from './club-manager-operations.service'
         <span class="texts">
           <strong>{{ stored.club.name }}</strong>
           @if (logins.length === 1) {
-            <span class="email">{{ logins[0].email }}</span>
+            <span class="email"
+              ><ng-container [ngTemplateOutlet]="email" [ngTemplateOutletContext]="{ $implicit: logins[0].email }"
+            /></span>
           } @else if (logins.length) {
             <span class="count">{{
               'shared/labels.users_count_variable.val' | transloco: { count: logins.length }
@@ -131,6 +142,10 @@ export class UsersInClubItemComponent {
         takeUntilDestroyed(),
       )
       .subscribe();
+  }
+
+  protected partsOf(address: string | null | undefined): string[] {
+    return address?.split(/(?=@)/) ?? [];
   }
 
   protected handleClubClick(): void {
