@@ -142,6 +142,19 @@ describe('TableComponent', () => {
     expect(told).toEqual([[2, 3, 1].map((id, index) => ({ id, order: index + 1 }))]);
   });
 
+  it('moves rows by keyboard, as far as there are any', () => {
+    const { told } = open();
+    const press = (row: number, key: string) => {
+      element().querySelectorAll('ion-reorder')[row].dispatchEvent(new KeyboardEvent('keydown', { key }));
+      fixture.detectChanges();
+    };
+    press(0, 'ArrowUp');
+    press(0, 'ArrowDown');
+    press(2, 'ArrowDown');
+    expect(texts('tr:has(ion-reorder) td:nth-child(4)')).toEqual(['Ben', 'Ann', 'Cid']);
+    expect(told).toHaveLength(1);
+  });
+
   it('can’t be reordered on a phone', () => {
     open({}, { isMobile: true });
     expect(element().querySelector('ion-reorder')).toBeNull();

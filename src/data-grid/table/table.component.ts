@@ -20,6 +20,7 @@ import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { ViewportService } from '@core/platform/viewport.service';
 import { IconComponent } from '@kit/icon/icon.component';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
+import { ReorderKeysDirective } from '@kit/reorder-keys/reorder-keys.directive';
 import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
 import { StringTemplateOutletDirective } from '@kit/string-template-outlet/string-template-outlet.directive';
 import { TimesPipe } from '@kit/times/times.pipe';
@@ -58,6 +59,7 @@ const idOf = (row: unknown): unknown => (row as { id?: unknown } | null)?.id;
     IconComponent,
     IonReorder,
     IonReorderGroup,
+    ReorderKeysDirective,
     NgTemplateOutlet,
     NoResultsComponent,
     SkeletonComponent,
@@ -111,7 +113,10 @@ const idOf = (row: unknown): unknown => (row as { id?: unknown } | null)?.id;
             >
               @if (isOrderable()) {
                 <td>
-                  <ion-reorder [attr.aria-label]="'shared.data_grid/actions.move_row.val' | transloco">
+                  <ion-reorder
+                    [attr.aria-label]="'shared.data_grid/actions.move_row.val' | transloco"
+                    (qorReorderKeys)="moveRow($index, $index + $event)"
+                  >
                     <qor-icon icon="drag" width="16px" />
                   </ion-reorder>
                 </td>
@@ -473,7 +478,12 @@ export class TableComponent<R> {
   /** The toolkit puts the row back; the template then draws it where it belongs. */
   protected handleReorder({ detail: { from, to, complete } }: ReorderEndCustomEvent): void {
     complete(false);
+    this.moveRow(from, to);
+  }
+
+  protected moveRow(from: number, to: number): void {
     const rows = [...this.rows()];
+    if (!rows[to]) return;
     rows.splice(to, 0, ...rows.splice(from, 1));
     this.rows.set(rows);
     this.rowsOrderChange.emit(rows.map((row, index) => ({ id: idOf(row), order: index + 1 })));

@@ -17,8 +17,8 @@ import { ButtonComponent } from '@kit/button/button.component';
 import { IconButtonComponent } from '@kit/icon-button/icon-button.component';
 import { ItemDetailIconComponent } from '@kit/item-detail-icon/item-detail-icon.component';
 import { IsEmptyPipe } from '@kit/pipes/is-empty.pipe';
+import { ReorderKeysDirective } from '@kit/reorder-keys/reorder-keys.directive';
 import { removeControlComponentOptions } from './remove-control-component-options';
-import { ReorderKeysDirective } from './reorder-keys.directive';
 import { VersatileDynamicMultipliedValueControlComponent } from './versatile-dynamic-multiplied-value-control.component';
 
 type Row = FormControl<unknown>;
