@@ -23,8 +23,8 @@ export async function measure({ browser, app }: Stage): Promise<Row[]> {
   await page.locator('qor-gallery-index a').first().waitFor();
   // Handed over once: the browser would keep its compiled code for every round.
   const steps = (await page.evaluateHandle(`({ walkThrough: ${walkThrough.toString()} })`)) as JSHandle<Steps>;
-  const walk = (waitFor?: string[]) =>
-    page.evaluate(([{ walkThrough }, names, titles]) => walkThrough(names, titles), [steps, DIALOGS, waitFor] as const);
+  const walk = (stayAt?: string[]) =>
+    page.evaluate(([{ walkThrough }, names, titles]) => walkThrough(names, titles), [steps, DIALOGS, stayAt] as const);
 
   const withDialogs = await walk();
   const first = await heapSize(page);
@@ -41,13 +41,13 @@ interface Steps {
 }
 
 /**
- * Runs in the page as a whole: steps from outside would leave more in its memory than the app does. Waits until a page
- * stands, or only those with the given titles. Answers the titles of the pages with dialogs.
+ * Runs in the page as a whole: steps from outside would leave more in its memory than the app does. Leaves pages at
+ * once, except those with the given titles, by default all. Answers the titles of the pages with dialogs.
  */
-async function walkThrough(dialogs: Readonly<Record<string, string>>, waitFor?: string[]): Promise<string[]> {
+async function walkThrough(dialogs: Readonly<Record<string, string>>, stayAt?: string[]): Promise<string[]> {
   const frame = () => new Promise(requestAnimationFrame);
   const until = async <T>(find: () => T): Promise<NonNullable<T>> => {
-    for (const end = Date.now() + 10_000; Date.now() < end; await frame()) {
+    for (let frames = 0; frames < 600; frames++, await frame()) {
       const found = find();
       if (found) return found;
     }
@@ -65,7 +65,7 @@ async function walkThrough(dialogs: Readonly<Record<string, string>>, waitFor?: 
     let quiet = 0;
     const observer = new MutationObserver(() => (quiet = 0));
     observer.observe(document.body, { subtree: true, childList: true, attributes: true });
-    for (const end = Date.now() + 3000; quiet < 2 && Date.now() < end; quiet++) await frame();
+    for (let frames = 0; quiet < 2 && frames < 180; frames++, quiet++) await frame();
     observer.disconnect();
   };
 
@@ -77,16 +77,19 @@ async function walkThrough(dialogs: Readonly<Record<string, string>>, waitFor?: 
     return !seen.has(kind) && !!seen.add(kind);
   };
 
+  const openers = async (title: string) => {
+    await pageStands();
+    const names = new RegExp(dialogs[title] ?? '^$');
+    const buttons = all('qor-gallery-example ion-button').filter((button) => names.test(nameOf(button)));
+    return [...buttons, ...all('[aria-haspopup=dialog]:enabled').filter(isNew)];
+  };
+
   for (const title of all('qor-gallery-index a').map(nameOf)) {
     all('qor-gallery-index a')
       .find((link) => nameOf(link) === title)
       ?.click();
     await until(() => !isAtIndex());
-    if (waitFor?.includes(title) ?? true) await pageStands();
-    const buttons = all('qor-gallery-example ion-button').filter((button) =>
-      new RegExp(dialogs[title] ?? '^$').test(nameOf(button)),
-    );
-    for (const opener of [...buttons, ...all('[aria-haspopup=dialog]:enabled').filter(isNew)]) {
+    for (const opener of (stayAt?.includes(title) ?? true) ? await openers(title) : []) {
       withDialogs.add(title);
       opener.click();
       await until(overlay);
