@@ -1,4 +1,4 @@
-import { spawnSync } from 'node:child_process';
+import { execSync } from 'node:child_process';
 import { globSync } from 'node:fs';
 import { DemoGateway } from '../e2e/lib/demo-gateway.ts';
 import { launchBrowser } from '../e2e/lib/browser.ts';
@@ -16,10 +16,8 @@ import type { Stage } from './stage.ts';
 const [only = '*'] = process.argv.slice(2);
 
 if (!process.env['APP'])
-  for (const configuration of ['demo', 'bare-page']) {
-    const { status } = spawnSync('ng', ['build', '--configuration', configuration], { shell: true, stdio: 'inherit' });
-    if (status !== 0) process.exit(1);
-  }
+  for (const build of ['npm run --silent build:demo', 'ng build --configuration bare-page'])
+    execSync(build, { stdio: 'inherit' });
 
 const [browser, app, barePage] = await Promise.all([
   launchBrowser(),

@@ -1,0 +1,101 @@
+import { readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { isAbsolute, join, resolve } from 'node:path';
+import { type ChunkingContext, type OutputChunk, rolldown } from 'rolldown';
+
+/** The browser fetches and compiles that many files side by side; more would only cost requests. */
+const START_FILES = 4;
+
+/** Bytes. What the start may ask for later comes with it when it is smaller. */
+const WORTH_A_REQUEST = 3000;
+
+/**
+ * Browsers that know this line compile the whole file in the background while it arrives. Else they compile each function
+ * when it is first called, and the start, which calls thousands, waits for each.
+ */
+const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
+
+/**
+ * A build that leaves its scripts as they are writes hundreds, one for each set of pages that shares some code. This
+ * packs them anew: what the app starts with into a few files of like size, which the index page names, the rest by pages.
+ */
+export async function packScripts(folder: string): Promise<void> {
+  const indexFile = join(folder, 'index.html');
+  const index = readFileSync(indexFile, 'utf8');
+  const main = /(?<=<script src=")main-[^"]+/.exec(index)?.[0];
+  if (!main) throw new Error(`${indexFile} starts no app.`);
+
+  const entry = resolve(folder, main);
+  const bundle = await rolldown({ input: entry, preserveEntrySignatures: 'allow-extension' });
+  let parts: Map<string, string> | undefined;
+  const { output } = await bundle.generate({
+    minify: true,
+    entryFileNames: 'main-[hash].js',
+    chunkFileNames: ({ name }) => `${name.replace(/-[A-Z0-9]{8}$/, '')}-[hash].js`,
+    codeSplitting: {
+      includeDependenciesRecursively: false,
+      groups: [
+        {
+          debugName: 'start',
+          name: (id, context) => (parts ??= divideStart(entry, context)).get(id) ?? null,
+        },
+      ],
+    },
+  });
+  await bundle.close();
+
+  const chunks = output.filter((file) => file.type === 'chunk');
+  const start = chunks.filter(({ moduleIds }) => moduleIds.some((id) => parts?.has(id)));
+  for (const id of chunks.flatMap(({ moduleIds }) => moduleIds)) if (isAbsolute(id)) rmSync(id);
+  for (const chunk of chunks)
+    writeFileSync(join(folder, chunk.fileName), (start.includes(chunk) ? COMPILE_AHEAD : '') + chunk.code);
+  writeFileSync(indexFile, nameScripts(index, main, start));
+}
+
+/**
+ * Cuts what the start runs, in the order in which it runs, into parts of like size. So each part imports only earlier
+ * ones; in a circle, code would run before what it needs.
+ */
+function divideStart(entry: string, scripts: ChunkingContext): Map<string, string> {
+  const start = listStart(entry, scripts);
+  const partSize = [...start.values()].reduce((sum, size) => sum + size, 0) / START_FILES;
+  let end = 0;
+  return new Map(
+    [...start].map(([id, size]) => {
+      end += size;
+      return [id, `start-${Math.ceil(end / partSize)}`];
+    }),
+  );
+}
+
+/** The scripts that run first and their sizes, each behind those that it imports. */
+function listStart(entry: string, scripts: ChunkingContext): ReadonlyMap<string, number> {
+  const start = new Map<string, number>();
+  const visited = new Set<string>();
+  const read = (id: string) => {
+    const { importedIds = [], dynamicallyImportedIds = [], code = '' } = scripts.getModuleInfo(id) ?? {};
+    return { imports: importedIds, laterImports: dynamicallyImportedIds, size: code?.length ?? 0 };
+  };
+  const add = (id: string): void => {
+    if (visited.has(id)) return;
+    visited.add(id);
+    const { imports, size } = read(id);
+    imports.forEach(add);
+    start.set(id, size);
+  };
+  const isSmall = (id: string): boolean =>
+    start.has(id) || (read(id).size < WORTH_A_REQUEST && read(id).imports.every(isSmall));
+
+  add(entry);
+  const later = [...start.keys()].flatMap((id) => read(id).laterImports);
+  later.filter(isSmall).forEach(add);
+  return start;
+}
+
+function nameScripts(index: string, oldMain: string, start: readonly OutputChunk[]): string {
+  const main = start.find(({ isEntry }) => isEntry)?.fileName ?? '';
+  const preloads = start.map(({ fileName }) => `<link rel="modulepreload" href="${fileName}">`).join('');
+  return index
+    .replaceAll(/<link rel="modulepreload"[^>]*>/g, '')
+    .replace('<style>', `${preloads}<style>`)
+    .replace(oldMain, main);
+}
