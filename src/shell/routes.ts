@@ -11,7 +11,6 @@ import { noStoredClubsGuard } from '@session/guards/no-stored-clubs.guard';
 import { selectedUserInClubGuard } from '@session/guards/selected-user-in-club.guard';
 import { storedClubsGuard } from '@session/guards/stored-clubs.guard';
 import { featureToCome } from './feature-to-come';
-import { clubSegmentRoutes } from './in-club/club-segment.routes';
 import { startPath } from './start-path';
 
 /** The way into the app: a phone without clubs, "My clubs", or the club of the selected login. */
@@ -50,7 +49,7 @@ export const routes: Routes = [
   {
     path: IN_CLUB_SEGMENT,
     canActivate: [selectedUserInClubGuard],
-    children: clubSegmentRoutes,
+    loadChildren: () => import('./in-club/club-segment.routes').then((m) => m.clubSegmentRoutes),
   },
   featureToCome(PREFERENCES_PAGES.index),
   { path: '**', redirectTo: '/in-club/not-implemented' },

@@ -18,9 +18,9 @@ const PRIMITIVE_WRITERS: Record<PrimitiveType, (value: unknown) => unknown> = {
 /** Writes a field's value as the gateway reads it; `undefined` leaves the field out of the body. */
 export class EntityFieldTransformer {
   static transformField(format: EntityTransformFormat, descriptor: FieldDescriptor, value: unknown): unknown {
-    const { defaultValue } = descriptor[format] as FieldFormat;
-    if (value === null || value === undefined) return defaultValue === undefined ? value : defaultValue;
-    return EntityFieldTransformer.transformValue(format, descriptor, value) ?? defaultValue;
+    const { makeDefault } = descriptor[format] as FieldFormat;
+    if (value === null || value === undefined) return makeDefault ? makeDefault() : value;
+    return EntityFieldTransformer.transformValue(format, descriptor, value) ?? makeDefault?.();
   }
 
   static transformValue(format: EntityTransformFormat, descriptor: FieldDescriptor, value: unknown): unknown {

@@ -9,10 +9,10 @@ export enum EntityTransformFormat {
   update = 'updateFormat',
 }
 
-/** Present on a field that is sent; `defaultValue` only when one was declared. */
+/** Present on a field that is sent; `makeDefault` only when a default was declared. */
 export interface FieldFormat {
   enabled: true;
-  defaultValue?: unknown;
+  makeDefault?: () => unknown;
 }
 
 export interface FieldDescriptor {

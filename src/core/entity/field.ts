@@ -19,11 +19,14 @@ export function Field(typeSpec: FieldTypeSpec, options: Pick<FieldDescriptor, 'l
   return describeField({ ...describeType(typeSpec), ...options });
 }
 
-/** The field is sent on create; an empty value is replaced by the default, when there is one. */
+/**
+ * The field is sent on create; an empty value is replaced by the default, when there is one. A function makes it when it
+ * is needed.
+ */
 export function FieldInCreateFormat(...defaultValue: [unknown?]): PropertyDecorator {
-  const format = defaultValue.length
-    ? { enabled: true as const, defaultValue: defaultValue[0] }
-    : { enabled: true as const };
+  const [value] = defaultValue;
+  const makeDefault = typeof value === 'function' ? (value as () => unknown) : () => value;
+  const format = defaultValue.length ? { enabled: true as const, makeDefault } : { enabled: true as const };
   return describeField({ [EntityTransformFormat.create]: format });
 }
 

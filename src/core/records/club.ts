@@ -9,7 +9,7 @@ import { FullAddress } from './full-address';
 import { MembersLimitState } from './members-limit-state';
 import { Region } from './region';
 
-const DEFAULT_UI_SETTINGS = ClubUiSettings.createEmpty().inCreateFormat;
+const defaultUiSettings = () => ClubUiSettings.createEmpty().inCreateFormat;
 
 /** One club as its gateway describes it. */
 export class Club extends PermissionedEntity {
@@ -29,7 +29,7 @@ export class Club extends PermissionedEntity {
   @FieldInCreateFormat(null) @FieldInUpdateFormat() @Field('String') registration_perex?: string | null;
   @FieldInCreateFormat(null) @FieldInUpdateFormat() @Field('String') name_extra?: string | null;
   @FieldInCreateFormat(null) @FieldInUpdateFormat() @Field('String') general_description?: string | null;
-  @FieldInCreateFormat(DEFAULT_UI_SETTINGS)
+  @FieldInCreateFormat(defaultUiSettings)
   @FieldInUpdateFormat()
   @Field(ClubUiSettings)
   ui_settings?: ClubUiSettings | null;

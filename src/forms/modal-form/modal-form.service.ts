@@ -31,7 +31,7 @@ type ModalFormRef = DialogRef<ModalFormContainerComponent>;
  * Shows a form in a dialog and sees its value through: saved once, shown again with everything that was typed when that
  * fails, and never closed over unsaved input without a question.
  */
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class ModalFormService {
   private readonly injector = inject(Injector);
   private readonly dialogs = inject(DialogService);

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Camera, type MediaResult } from '@capacitor/camera';
+import type { CameraPlugin, MediaResult } from '@capacitor/camera';
 import { type Observable, catchError, defer, of } from 'rxjs';
 import type { CameraService, PhotoSource } from '@core/platform/camera.service';
 
@@ -10,7 +10,9 @@ const OPTIONS = { quality: 90, webUseInput: true };
 export class NativeCameraService implements CameraService {
   obtainPhoto(source: PhotoSource): Observable<Blob | null> {
     return defer(async () => {
-      const photo = source === 'camera' ? await Camera.takePhoto(OPTIONS) : await choosePhoto();
+      // Most days nobody takes a photo.
+      const { Camera } = await import('@capacitor/camera');
+      const photo = source === 'camera' ? await Camera.takePhoto(OPTIONS) : await choosePhoto(Camera);
       return photo?.webPath ? readPhoto(photo.webPath) : null;
     }).pipe(
       catchError((error: unknown) => {
@@ -21,8 +23,8 @@ export class NativeCameraService implements CameraService {
   }
 }
 
-async function choosePhoto(): Promise<MediaResult | undefined> {
-  const { results } = await Camera.chooseFromGallery({ ...OPTIONS, limit: 1 });
+async function choosePhoto(camera: CameraPlugin): Promise<MediaResult | undefined> {
+  const { results } = await camera.chooseFromGallery({ ...OPTIONS, limit: 1 });
   return results[0];
 }
 

@@ -10,7 +10,6 @@ import {
 } from '@angular/core';
 import { RouteReuseStrategy, provideRouter, withPreloading, withRouterConfig } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/common';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { from, switchMap } from 'rxjs';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
 import { SUPPORTED_SERVER_HEADERS } from '@core/api/supported-server-headers.token';
@@ -55,7 +54,6 @@ import { RegularStorageService } from '@data-grid/views/storage/regular-storage.
 import { ActionsTriggerModule } from '@features/inbox/api/actions-trigger.module';
 import { touchFormControlDefinitions } from '@forms/controls/definitions/touch-form-control-definitions';
 import { VERSATILE_FORM_CONTROL_DEFINITIONS } from '@forms/controls/definitions/versatile-form-control-definitions.token';
-import { ModalFormModule } from '@forms/modal-form/modal-form.module';
 import { DEFAULT_COLOR_SCHEME } from '@kit/color-scheme/default-color-scheme.token';
 import { IonColorSchemeModule } from '@kit/color-scheme/ion-color-scheme.module';
 import { IonConfirmService } from '@kit/confirm/ion-confirm.service';
@@ -63,6 +61,7 @@ import { DYNAMIC_CONTENT_VALUE_COMPONENTS } from '@kit/dynamic-content/dynamic-c
 import { GRAPHICS_CONFIGURATION } from '@kit/graphics/graphics-configuration.token';
 import { ImageSourceModule } from '@kit/image/image-source.module';
 import { IonUiRootModule } from '@kit/ion-ui-root/ion-ui-root.module';
+import { provideToolkit } from '@kit/ion-ui-root/provide-toolkit';
 import type { ColorScheme } from '@kit/records/color-scheme';
 import { RemoteIconsModule } from '@kit/remote-icon/remote-icons.module';
 import { DYNAMIC_VALUE_LIST_COMPONENTS } from '@kit/tarnfold-dynamic-value-list/dynamic-value-list-components.token';
@@ -101,7 +100,7 @@ export function createApplicationConfiguration(
       provideRouter(routes, withPreloading(PreloadAfterStart), withRouterConfig({ onSameUrlNavigation: 'reload' })),
       provideHttpClient(withInterceptorsFromDi()),
       provideInterceptorChain(AuthHeaderInterceptor),
-      provideIonicAngular({
+      provideToolkit({
         backButtonText: '',
         scrollAssist: false,
         hardwareBackButton: true,
@@ -113,7 +112,6 @@ export function createApplicationConfiguration(
         IonColorSchemeModule.forRoot(),
         VersatileComponentsRootModule.forRoot({ mode: VersatileMode.touch }),
         IonUiRootModule.forRoot(),
-        ModalFormModule.forRoot(),
         ImageSourceModule.forRoot(),
         RemoteIconsModule.forRoot(),
         ClubManagerAuthModule.forRoot(),

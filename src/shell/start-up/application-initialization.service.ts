@@ -133,8 +133,11 @@ export class ApplicationInitializationService {
     ]);
   }
 
-  private initializeClubManagerServices(): Promise<LoginChoice> {
-    return this.loginChoice.selectLogin();
+  private async initializeClubManagerServices(): Promise<LoginChoice> {
+    const choice = await this.loginChoice.selectLogin();
+    // Most starts with a login end there: its code comes while the gateway still answers.
+    if (choice.id) import('../in-club/club-segment.routes').catch(() => undefined);
+    return choice;
   }
 
   private async initializeAuthServices(): Promise<void> {

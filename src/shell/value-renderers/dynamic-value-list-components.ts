@@ -1,7 +1,6 @@
 import { BooleanValueComponent } from '@kit/boolean-value/boolean-value.component';
 import { DateValueComponent } from '@kit/date-value/date-value.component';
 import type { DynamicComponentSource } from '@kit/dynamic-content/dynamic-component-data';
-import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
 import { NumberValueComponent } from '@kit/number-value/number-value.component';
 import { TemplateRefValueComponent } from '@kit/template-ref-value/template-ref-value.component';
 import { TextValueComponent } from '@kit/text-value/text-value.component';
@@ -20,7 +19,10 @@ export const dynamicValueListComponents: Readonly<Record<string, DynamicComponen
     import('@kit/full-address-value/full-address-value.component').then((m) => ({
       component: m.FullAddressValueComponent,
     })),
-  externalLink: { component: ExternalLinkValueComponent },
+  externalLink: () =>
+    import('@kit/external-link-value/external-link-value.component').then((m) => ({
+      component: m.ExternalLinkValueComponent,
+    })),
   templateRef: { component: TemplateRefValueComponent },
   realPlace: () =>
     import('@features/places/elements/real-place-value.component').then((m) => ({

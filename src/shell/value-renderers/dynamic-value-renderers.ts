@@ -9,11 +9,14 @@ import { ValueWithFormatted } from '@core/values/value-with-formatted';
 import { formatDialCode } from '@forms/validation/format-dial-code';
 import { BooleanValueComponent } from '@kit/boolean-value/boolean-value.component';
 import { DateValueComponent } from '@kit/date-value/date-value.component';
-import { DatetimeRangeValueComponent } from '@kit/datetime-range-value/datetime-range-value.component';
 import type { DynamicContentValueComponentMapping } from '@kit/dynamic-content/dynamic-content-value-component-mapping';
-import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
 import { NumberValueComponent } from '@kit/number-value/number-value.component';
 import { TextValueComponent } from '@kit/text-value/text-value.component';
+
+const externalLink = () =>
+  import('@kit/external-link-value/external-link-value.component').then((m) => ({
+    component: m.ExternalLinkValueComponent,
+  }));
 
 /** How the app shows a value whose type the gateway names. The first entry whose pattern fits is taken. */
 export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping[] = [
@@ -41,13 +44,16 @@ export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping
   },
   {
     pattern: 'Range<DateTime>',
-    component: { component: DatetimeRangeValueComponent },
+    component: () =>
+      import('@kit/datetime-range-value/datetime-range-value.component').then((m) => ({
+        component: m.DatetimeRangeValueComponent,
+      })),
     valueFactory: (value) => (value ? new NullableDateTimeRange(value) : null),
     displayValueBehaviour: 'useNever',
   },
   {
     pattern: 'Url',
-    component: { component: ExternalLinkValueComponent },
+    component: externalLink,
     componentStaticInputs: { linkType: 'link' },
     displayValueBehaviour: 'useNever',
   },
@@ -62,13 +68,13 @@ export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping
   },
   {
     pattern: 'Email',
-    component: { component: ExternalLinkValueComponent },
+    component: externalLink,
     componentStaticInputs: { linkType: 'email' },
     displayValueBehaviour: 'useNever',
   },
   {
     pattern: 'PhoneNumber',
-    component: { component: ExternalLinkValueComponent },
+    component: externalLink,
     componentStaticInputs: { linkType: 'phone' },
     valueFactory: toPhoneNumber,
     additionalValueDependentComponentInputs: { displayValue: (_, displayValue) => displayValue },

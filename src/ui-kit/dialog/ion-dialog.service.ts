@@ -1,6 +1,6 @@
-import { type ComponentRef, Injectable, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { type ComponentRef, Injectable } from '@angular/core';
 import { type Observable, ReplaySubject, defer, from, map, switchMap } from 'rxjs';
+import { injectLater } from '@core/lib/inject-later';
 import { type DialogOptions, type DialogRef, DialogService } from '@core/platform/dialog.service';
 
 /** A body that wants to know when its dialog stands. */
@@ -11,7 +11,7 @@ export interface AfterDialogOpen {
 /** Dialogs are pages of their own, each over the one that was open before. */
 @Injectable()
 export class IonDialogService extends DialogService {
-  private readonly modalController = inject(ModalController);
+  private readonly modals = injectLater(() => import('./root-modal-controller').then((m) => m.RootModalController));
   /** From the lowest to the one on top. */
   private shown: readonly HTMLElement[] = [];
 
@@ -30,9 +30,9 @@ export class IonDialogService extends DialogService {
 
   private async present(callerOptions: DialogOptions) {
     const options = { ...callerOptions, isClosable: callerOptions.isClosable ?? true };
-    const { isCloseAllowed$, presentingElement = await this.modalController.getTop() } = options;
-    const { IonDialogComponent } = await import('./ion-dialog.component');
-    const modal = await this.modalController.create({
+    const [modals, { IonDialogComponent }] = await Promise.all([this.modals(), import('./ion-dialog.component')]);
+    const { isCloseAllowed$, presentingElement = await modals.getTop() } = options;
+    const modal = await modals.create({
       component: IonDialogComponent,
       canDismiss: options.isClosable && !isCloseAllowed$,
       presentingElement,

@@ -1,7 +1,7 @@
 import { Injectable, Injector, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, from, map } from 'rxjs';
+import { injectLater } from '@core/lib/inject-later';
 import { type DrawerHandle, type DrawerOptions, DrawerService } from '@core/platform/drawer.service';
 
 const BREAKPOINTS = [0, 0.2, 0.5, 0.9, 1];
@@ -10,7 +10,9 @@ const INITIAL_BREAKPOINT = 0.2;
 /** Opens sheets that slide up from the bottom and rest at several heights. */
 @Injectable()
 export class IonDrawerService extends DrawerService {
-  private readonly modalController = inject(ModalController);
+  private readonly modals = injectLater(() =>
+    import('../dialog/root-modal-controller').then((m) => m.RootModalController),
+  );
   private readonly injector = inject(Injector);
   private readonly transloco = inject(TranslocoService);
 
@@ -23,8 +25,11 @@ export class IonDrawerService extends DrawerService {
     const { breakpoints = BREAKPOINTS, initialBreakpoint = INITIAL_BREAKPOINT } = isDesktopDrawerOptions(options)
       ? {}
       : options;
-    const { IonDrawerHostComponent } = await import('./ion-drawer-host.component');
-    const modal = await this.modalController.create({
+    const [modals, { IonDrawerHostComponent }] = await Promise.all([
+      this.modals(),
+      import('./ion-drawer-host.component'),
+    ]);
+    const modal = await modals.create({
       component: IonDrawerHostComponent,
       componentProps: { contentComponent: content.component, inputs: content.componentParams, injector },
       breakpoints,

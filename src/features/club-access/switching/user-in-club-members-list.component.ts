@@ -2,7 +2,6 @@ import { AsyncPipe } from '@angular/common';
 import { Component, ErrorHandler, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { EMPTY, type Observable, catchError, map, mergeMap, of, take } from 'rxjs';
 import { settled } from '@core/http/settled';
@@ -14,6 +13,7 @@ import { ImageSourceService } from '@core/platform/image-source.service';
 import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
 import type { Member } from '@features/members/records/member';
 import { ButtonComponent } from '@kit/button/button.component';
+import { RootModalController } from '@kit/dialog/root-modal-controller';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import type { ResultPageButton } from '@kit/result-page/result-page-button';
@@ -101,7 +101,7 @@ export class UserInClubMembersListComponent {
   private readonly translations = inject(TranslocoService);
   private readonly pages = inject(PagesRegisterService);
   private readonly router = inject(Router);
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(RootModalController);
 
   private readonly session = toSignal(this.auth.readyCurrentSession$);
 

@@ -14,8 +14,8 @@ import { MuteNotificationsMode } from './mute-notifications-mode';
 import { PersonalDataCheck } from './personal-data-check';
 import { UpcomingTeamBirthday } from './upcoming-team-birthday';
 
-const EMPTY_ADDRESS = FullAddress.createEmpty().inCreateFormat;
-const OPEN_RANGE = NullableDateRange.createEmpty().inCreateFormat;
+const emptyAddress = () => FullAddress.createEmpty().inCreateFormat;
+const openRange = () => NullableDateRange.createEmpty().inCreateFormat;
 
 /** A member of the club, as the member and the club's staff see them. */
 export class Member extends MemberBase {
@@ -23,11 +23,11 @@ export class Member extends MemberBase {
   @FieldInCreateFormat() @FieldInUpdateFormat() @Field('String') contact_email?: string | null;
   @FieldInCreateFormat(null) @FieldInUpdateFormat() @Field('String') phone_number?: string | null;
   @FieldInCreateFormat(null) @FieldInUpdateFormat() @Field('String') medical_records?: string | null;
-  @FieldInCreateFormat(EMPTY_ADDRESS)
+  @FieldInCreateFormat(emptyAddress)
   @FieldInUpdateFormat()
   @Field(FullAddress)
   override address?: FullAddress | null;
-  @FieldInCreateFormat(EMPTY_ADDRESS)
+  @FieldInCreateFormat(emptyAddress)
   @FieldInUpdateFormat()
   @Field(FullAddress)
   contact_address?: FullAddress | null;
@@ -44,12 +44,12 @@ export class Member extends MemberBase {
   @FieldInCreateFormat(false) @FieldInUpdateFormat() @Field('Boolean') is_email_private?: boolean | null;
   @FieldInCreateFormat(false) @FieldInUpdateFormat() @Field('Boolean') is_phone_private?: boolean | null;
   /** As a regular member. */
-  @FieldInCreateFormat(OPEN_RANGE)
+  @FieldInCreateFormat(openRange)
   @FieldInUpdateFormat()
   @Field(NullableDateRange)
   member_range?: NullableDateRange | null;
   /** As one of a team's staff. */
-  @FieldInCreateFormat(OPEN_RANGE)
+  @FieldInCreateFormat(openRange)
   @FieldInUpdateFormat()
   @Field(NullableDateRange)
   organizer_range?: NullableDateRange | null;
