@@ -24,7 +24,7 @@ export class TouchLocaleIdResolverService {
       switchMap((stored) => {
         if (isLanguageId(stored)) return of(stored);
         const failure$ = throwError(() => new Error('User preferred language is not LanguageId.'));
-        return this.preferences.remove$(PREFERENCE_KEY).pipe(switchMap(() => failure$));
+        return stored === null ? failure$ : this.preferences.remove$(PREFERENCE_KEY).pipe(switchMap(() => failure$));
       }),
     );
   }

@@ -52,7 +52,9 @@ export class UsersInClubsMigrationService {
   /** The version comes first: interrupted the other way round, the next start would convert emptiness over the result. */
   private async removeOldKeys(): Promise<void> {
     await firstValueFrom(this.storage.set$(VERSION, CURRENT_VERSION));
-    for (const key of [ALL_USED_CLUBS, USERS_IN_CLUB, AUTH_TOKENS]) await firstValueFrom(this.storage.remove$(key));
+    await Promise.all(
+      [ALL_USED_CLUBS, USERS_IN_CLUB, AUTH_TOKENS].map((key) => firstValueFrom(this.storage.remove$(key))),
+    );
   }
 
   /** The oldest layout: a list of clubs and one of logins, which may name a club that the other list lacks. */

@@ -39,9 +39,11 @@ export class NativeSecureStorageService implements SecureStorageService {
 
 async function setUpStorage(): Promise<void> {
   const owner = Capacitor.isNativePlatform() ? (await App.getInfo()).id : BROWSER_PREFIX;
-  await SecureStorage.setKeyPrefix(`${owner}::`);
-  await SecureStorage.setSynchronize(false);
-  await SecureStorage.setDefaultKeychainAccess(KeychainAccess.afterFirstUnlockThisDeviceOnly);
+  await Promise.all([
+    SecureStorage.setKeyPrefix(`${owner}::`),
+    SecureStorage.setSynchronize(false),
+    SecureStorage.setDefaultKeychainAccess(KeychainAccess.afterFirstUnlockThisDeviceOnly),
+  ]);
 }
 
 /** Earlier versions of the app stored texts as JSON. */
