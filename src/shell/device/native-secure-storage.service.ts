@@ -37,13 +37,12 @@ export class NativeSecureStorageService implements SecureStorageService {
   }
 }
 
+/** One call after the other: until the plugin's code is there, calls made together would each set up a storage of their own. */
 async function setUpStorage(): Promise<void> {
   const owner = Capacitor.isNativePlatform() ? (await App.getInfo()).id : BROWSER_PREFIX;
-  await Promise.all([
-    SecureStorage.setKeyPrefix(`${owner}::`),
-    SecureStorage.setSynchronize(false),
-    SecureStorage.setDefaultKeychainAccess(KeychainAccess.afterFirstUnlockThisDeviceOnly),
-  ]);
+  await SecureStorage.setKeyPrefix(`${owner}::`);
+  await SecureStorage.setSynchronize(false);
+  await SecureStorage.setDefaultKeychainAccess(KeychainAccess.afterFirstUnlockThisDeviceOnly);
 }
 
 /** Earlier versions of the app stored texts as JSON. */

@@ -1,4 +1,5 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
 import { StatusBar, Style } from '@capacitor/status-bar';
 import { type Observable, defer, forkJoin, from, map, onErrorResumeNextWith, of, take } from 'rxjs';
 import type { ColorScheme } from '@kit/records/color-scheme';
@@ -23,7 +24,7 @@ export class IonColorSchemeService {
   colorStatusBar({ light }: ColorScheme): Observable<void> {
     return defer(() => {
       const primary = light?.primary;
-      if (!primary?.base) return of(undefined);
+      if (!primary?.base || !Capacitor.isPluginAvailable('StatusBar')) return of(undefined);
       return forkJoin([
         settled(() => StatusBar.setStyle({ style: primary.isDark ? Style.Dark : Style.Light })),
         settled(() => StatusBar.setBackgroundColor({ color: primary.baseHex })),

@@ -1,14 +1,23 @@
 import { type Signal, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { SafeHtml } from '@angular/platform-browser';
-import { switchMap } from 'rxjs';
+import { type Observable, of, switchMap } from 'rxjs';
 import { type GraphicsFolder, GraphicsService } from './graphics.service';
 
-/** The drawing of the latest name. The one before it stays until the new one has come or failed. */
-export function drawingOf(folder: GraphicsFolder, name: Signal<string | null | undefined>): Signal<SafeHtml | null> {
+/**
+ * The drawing of the latest name, `undefined` until the first one has come, null when there is none. The one before it
+ * stays until the new one has come or failed. Each loads once `begin$` speaks.
+ */
+export function drawingOf(
+  folder: GraphicsFolder,
+  name: Signal<string | null | undefined>,
+  begin$: Observable<unknown> = of(null),
+): Signal<SafeHtml | null | undefined> {
   const graphics = inject(GraphicsService);
-  const drawing$ = toObservable(name).pipe(switchMap((latest) => graphics.load(folder, latest)));
-  return toSignal(drawing$, { initialValue: null });
+  const drawing$ = toObservable(name).pipe(
+    switchMap((latest) => begin$.pipe(switchMap(() => graphics.load(folder, latest)))),
+  );
+  return toSignal(drawing$);
 }
 
 /** The side lengths of the box that a drawing fills. */

@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import { animationFrames, delay, take } from 'rxjs';
 import { drawingBox, drawingOf } from '@kit/graphics/drawing';
 
 /** A picture in two tones: the fill and the text colour that the element around it sets. */
@@ -6,8 +7,8 @@ import { drawingBox, drawingOf } from '@kit/graphics/drawing';
   selector: 'qor-illustration',
   host: { illustration: '', '[class.illustration-disabled]': 'isDisabled()' },
   template: `
-    @if (drawing(); as drawing) {
-      <div class="illustration" aria-hidden="true" [style]="box()" [innerHTML]="drawing"></div>
+    @if (illustration() && drawing() !== null) {
+      <div class="illustration" aria-hidden="true" [style]="box()" [innerHTML]="drawing()"></div>
     }
   `,
   styles: `
@@ -39,6 +40,7 @@ export class IllustrationComponent {
   readonly height = input<string | null>();
   readonly isDisabled = input(false);
 
-  protected readonly drawing = drawingOf('illustrations', this.illustration);
+  /** A page can be used before its picture is there, so the picture waits until the page has been painted. */
+  protected readonly drawing = drawingOf('illustrations', this.illustration, animationFrames().pipe(take(1), delay(0)));
   protected readonly box = computed(() => drawingBox(this.width(), this.height()));
 }
