@@ -96,6 +96,13 @@ export interface SelectableListItemImage {
         white-space: normal;
       }
     }
+
+    /* Names and dates need the place of the pictures. */
+    @container (width < 10em) {
+      qor-thumbnail {
+        display: none;
+      }
+    }
   `,
 })
 export class SelectableListItemComponent {
