@@ -47,7 +47,7 @@ describe('the colour scheme of the app', () => {
 
     service.setColorSchemeTypePreferenceCssClass(ColorSchemePreferenceType.requireDark);
     service.setColorSchemeTypePreferenceCssClass(ColorSchemePreferenceType.requireLight);
-    expect(document.documentElement.className).toBe('color-scheme--require-light');
+    expect(document.documentElement.className.match(/color-scheme\S+/g)).toEqual(['color-scheme--require-light']);
   });
 
   it('is completed from another one', () => {
