@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, map, of, switchMap, take, throwError, throwIfEmpty } from 'rxjs';
+import { type Observable, from, map, of, switchMap, take, throwError, throwIfEmpty } from 'rxjs';
 import { FileSystemCacheService } from '@core/platform/file-system-cache.service';
 import { RestartService } from '@core/platform/restart.service';
 import { ClubApiValidityService, type ClubEssentialData } from '@session/club-gateway/club-api-validity.service';
@@ -76,7 +76,9 @@ export class ClubManagerActionsService {
       switchMap(() => this.usersInClubs.loadStoredUsedClubs$()),
       switchMap((clubs) => {
         const isStoredAgain = clubs.some(({ club }) => club.uuid === clubUUID);
-        const cleared$ = isStoredAgain ? of(undefined) : this.cache.deleteDirectory(inClubCacheDirectory(clubUUID));
+        const cleared$ = isStoredAgain
+          ? of(undefined)
+          : from(inClubCacheDirectory(clubUUID)).pipe(switchMap((directory) => this.cache.deleteDirectory(directory)));
         return cleared$.pipe(map(() => clubs.length));
       }),
       map((clubCount) => {

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, map, switchMap, take } from 'rxjs';
+import { type Observable, switchMap, take } from 'rxjs';
 import { stableDigest } from '@core/lib/stable-digest';
 import { FileSystemCacheService } from '@core/platform/file-system-cache.service';
 import { ClubManagerService } from './club-manager.service';
@@ -9,8 +9,8 @@ export class InClubCacheError extends Error {}
 export class NoSelectedClubError extends InClubCacheError {}
 
 /** Everything that is cached of one club; goes when the phone leaves the club. */
-export function inClubCacheDirectory(clubUUID: string): string {
-  return `IN_CLUB/${stableDigest({ uuid: clubUUID })}`;
+export async function inClubCacheDirectory(clubUUID: string): Promise<string> {
+  return `IN_CLUB/${await stableDigest({ uuid: clubUUID })}`;
 }
 
 /** Cached files of the selected club. */
@@ -31,9 +31,9 @@ export class InClubCacheService {
   private namespace(type: string): Observable<string> {
     return this.clubManager.selectedUserInClub$.pipe(
       take(1),
-      map((login) => {
+      switchMap(async (login) => {
         if (!login) throw new NoSelectedClubError();
-        return `${inClubCacheDirectory(login.club.uuid)}/${type}`;
+        return `${await inClubCacheDirectory(login.club.uuid)}/${type}`;
       }),
     );
   }

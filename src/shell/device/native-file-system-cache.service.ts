@@ -12,7 +12,7 @@ const CACHE_ROOT = joinUrl('FS_CACHE', 'V1');
 export class NativeFileSystemCacheService implements FileSystemCacheService {
   read(namespace: string, key: unknown): Observable<string | null> {
     return defer(async () => {
-      const { data } = await Filesystem.readFile({ ...fileOf(namespace, key), encoding: Encoding.UTF8 });
+      const { data } = await Filesystem.readFile({ ...(await fileOf(namespace, key)), encoding: Encoding.UTF8 });
       return (typeof data === 'string' ? data : await data?.text()) || null;
     }).pipe(
       catchError(() => {
@@ -22,13 +22,14 @@ export class NativeFileSystemCacheService implements FileSystemCacheService {
   }
 
   write(namespace: string, key: unknown, text: string): Observable<void> {
-    return attempt(() =>
-      Filesystem.writeFile({ ...fileOf(namespace, key), data: text, encoding: Encoding.UTF8, recursive: true }),
-    );
+    return attempt(async () => {
+      const file = await fileOf(namespace, key);
+      return Filesystem.writeFile({ ...file, data: text, encoding: Encoding.UTF8, recursive: true });
+    });
   }
 
   delete(namespace: string, key: unknown): Observable<void> {
-    return attempt(() => Filesystem.deleteFile(fileOf(namespace, key)));
+    return attempt(async () => Filesystem.deleteFile(await fileOf(namespace, key)));
   }
 
   deleteDirectory(namespace: string): Observable<void> {
@@ -40,8 +41,8 @@ export class NativeFileSystemCacheService implements FileSystemCacheService {
   }
 }
 
-function fileOf(namespace: string, key: unknown): { path: string; directory: Directory } {
-  return { path: joinUrl(CACHE_ROOT, namespace, stableDigest(key)), directory: Directory.Cache };
+async function fileOf(namespace: string, key: unknown): Promise<{ path: string; directory: Directory }> {
+  return { path: joinUrl(CACHE_ROOT, namespace, await stableDigest(key)), directory: Directory.Cache };
 }
 
 function removeDirectory(path: string): Observable<void> {
