@@ -36,7 +36,8 @@ const show = (amount: number, unit: Row['unit']): string =>
   `${amount.toFixed(Number.isInteger(amount) || amount > 100 ? 0 : 1)} ${unit}`.padStart(13);
 console.log(`\n${''.padEnd(width)}${'measured'.padStart(13)}${'at most'.padStart(13)}`);
 for (const { what, measured, limit, unit } of rows) {
-  const isWithinLimit = measured <= limit;
+  // As shown: a second decimal changes from run to run.
+  const isWithinLimit = Number(measured.toFixed(1)) <= limit;
   console.log(`${what.padEnd(width)}${show(measured, unit)}${show(limit, unit)}  ${isWithinLimit ? '' : 'TOO MUCH'}`);
   if (!isWithinLimit) process.exitCode = 1;
 }

@@ -3,7 +3,7 @@ import { type Row, median } from '../row.ts';
 import type { Stage } from '../stage.ts';
 
 /** Odd, so that there is a middle one. */
-const ROUNDS = 9;
+const ROUNDS = 15;
 
 const PAGES = {
   bare: { until: 'ion-item' },
