@@ -18,13 +18,22 @@ export interface Stage {
   open: (path?: string) => Promise<void>;
 }
 
-let stage: Promise<{ gateway: DemoGateway; browser: Browser }> | undefined;
+let running: { gateway: DemoGateway; browser: Browser } | undefined;
 
-after(async () => {
-  const running = await stage;
+after(closeStage);
+
+/** One gateway and one browser a file. A browser that has crashed gives way to another. */
+async function openStage(): Promise<{ gateway: DemoGateway; browser: Browser }> {
+  if (running?.browser.isConnected()) return running;
+  await closeStage();
+  const browser = await launchBrowser();
+  return (running = { browser, gateway: await DemoGateway.start() });
+}
+
+async function closeStage(): Promise<void> {
   await running?.browser.close();
   await running?.gateway.close();
-});
+}
 
 /**
  * One test with a fresh phone and a fresh gateway. When it fails, its last screen lies in dist/failures, and it starts
@@ -42,8 +51,7 @@ export function journey(name: string, options: JourneyOptions, steps: (stage: St
 }
 
 async function play(name: string, options: JourneyOptions, steps: (stage: Stage) => Promise<void>): Promise<void> {
-  stage ??= Promise.all([DemoGateway.start(), launchBrowser()]).then(([gateway, browser]) => ({ gateway, browser }));
-  const { gateway, browser } = await stage;
+  const { gateway, browser } = await openStage();
   gateway.reset();
   const page = await openPhone(browser, options);
   const complaints = listen(page);
