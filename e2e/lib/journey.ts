@@ -31,8 +31,10 @@ async function openStage(): Promise<{ gateway: DemoGateway; browser: Browser }> 
 }
 
 async function closeStage(): Promise<void> {
-  await running?.browser.close();
-  await running?.gateway.close();
+  const closing = running;
+  running = undefined;
+  await closing?.browser.close();
+  await closing?.gateway.close();
 }
 
 /**
