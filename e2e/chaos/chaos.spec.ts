@@ -45,7 +45,9 @@ journey('whatever the gateway answers, the app stands', { signedIn: ['ann', 'eve
   if (process.env['STEPS']) console.log(steps.join(' → '));
   assert.deepEqual(errors, []);
   assert.deepEqual(gateway.requests({ method: 'DELETE', path: 'auth/sessions' }), []);
-  for (const r of gateway.requests({})) if ([401, 403].includes(r.status) || r.method !== 'GET') console.log(r.at.slice(14, 23), r.method, r.path, r.status, JSON.stringify(r.body)?.slice(0, 100));
+  for (const r of gateway.requests({}))
+    if ([401, 403].includes(r.status) || r.method !== 'GET')
+      console.log(r.at.slice(14, 23), r.method, r.path, r.status, JSON.stringify(r.body)?.slice(0, 100));
   const clubs = await page.evaluate((key) => localStorage.getItem(key) ?? '', STORED_CLUBS);
   for (const person of ['ann@', 'eve@']) assert.ok(clubs.includes(person), `The login of ${person} is lost.`);
 

@@ -38,7 +38,8 @@ export class FileSourceMenuService {
         await sheet.present();
         await sheet.onDidDismiss();
         source$.complete();
-      });
+      })
+      .catch((error: unknown) => source$.error(error));
     return source$.pipe(switchAll());
   }
 
