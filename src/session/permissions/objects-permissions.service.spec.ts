@@ -4,6 +4,7 @@ import { AsyncPipe, JsonPipe } from '@angular/common';
 import { firstValueFrom, isObservable, of } from 'rxjs';
 import { ObjectPermissions } from '@session/records/object-permissions';
 import { GlobalPermissionsService } from './global-permissions.service';
+import { CanActiveMemberPipe } from './can-active-member.pipe';
 import { type ObjectPermissionsQuery, ObjectsPermissionsService } from './objects-permissions.service';
 import { PERMISSIONED_DIRECTIVE_RESULT$ } from './permissioned-result.token';
 import { PermissionedDirective } from './permissioned.directive';
@@ -63,6 +64,15 @@ describe('ObjectsPermissionsService', () => {
     expect(await ask(query)).toBe(false);
     expect(service.canActiveMember(query)).toBe(false);
     expect(errorHandler.handleError).toHaveBeenCalledTimes(2);
+  });
+
+  it('answers templates at once, with no where the rights of the club would have to be asked', () => {
+    setUp();
+    const pipe = TestBed.runInInjectionContext(() => new CanActiveMemberPipe());
+    const answers = [true, refusal, undefined].map((write) =>
+      pipe.transform({ object: recordWith({ write }), permission: 'write' }),
+    );
+    expect(answers).toEqual([true, false, false]);
   });
 
   it('joins the visibility of a row action with the permission', async () => {

@@ -1,8 +1,10 @@
 import { LOCALE_ID } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { REMOTE_ASSETS_CONFIGURATION } from '@core/environment/remote-assets-configuration.token';
 import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
 import { FormatBasedOnTypePipe } from './format-based-on-type.pipe';
 import { IncludesPipe } from './includes.pipe';
+import { RemoteAssetPipe } from './remote-asset.pipe';
 import { TrimPipe } from './trim.pipe';
 
 class Season {
@@ -40,5 +42,16 @@ describe('the small pipes', () => {
   it('strip a character that is written as in a pattern', () => {
     const { transform } = new TrimPipe();
     expect([transform(' ++420 1+ ', '\\+'), transform(7, '\\+')]).toEqual(['420 1', 7]);
+  });
+
+  it.each([
+    [undefined, '/images/ball.svg'],
+    ['https://assets.example.org/shared/', 'https://assets.example.org/shared/images/ball.svg'],
+  ])('find shared pictures below %s', (url, address) => {
+    const useValue = url && { url };
+    TestBed.configureTestingModule({
+      providers: [RemoteAssetPipe, { provide: REMOTE_ASSETS_CONFIGURATION, useValue }],
+    });
+    expect(TestBed.inject(RemoteAssetPipe).transform('images/ball.svg')).toBe(address);
   });
 });
