@@ -1,7 +1,7 @@
 import { DestroyRef, inject } from '@angular/core';
 import { BehaviorSubject, type Observable, ReplaySubject, map, switchMap } from 'rxjs';
 import { AuthTokenKind, type AuthTokensStorage } from '@core/platform/auth-tokens-storage';
-import { AbstractAuthService, type AuthRequestOptions } from '@core/platform/base-auth.service';
+import { AbstractAuthService, type SessionCheckOptions } from '@core/platform/base-auth.service';
 import type { CurrentSession } from './records/current-session';
 
 /** The session now and from now on; `getValue()` reads it at once. Null without a login, or when it can't be loaded. */
@@ -29,8 +29,11 @@ export abstract class AuthService extends AbstractAuthService {
   /** Starts the first load; `isInitialized$` tells its end. */
   abstract init(): void;
 
-  /** Loads the session again, publishes it and gives it once. */
-  abstract override checkCurrentSession(options?: AuthRequestOptions): Observable<CurrentSession | null>;
+  /**
+   * Loads the session again, publishes it and gives it once. It asks quietly: without an answer nobody is led anywhere
+   * and the caller gets the session known so far. `isAskedByUser` adds a toast, as after a pull.
+   */
+  abstract override checkCurrentSession(options?: SessionCheckOptions): Observable<CurrentSession | null>;
 
   /** Acts for another member of the user. The app starts anew with that member, so no answer ever comes. */
   abstract selectMember(memberId: number): Observable<unknown>;

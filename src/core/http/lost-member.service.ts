@@ -17,7 +17,14 @@ export class LostMemberService {
    */
   release(): Observable<void> {
     return settled(this.tokens.removeToken(AuthTokenKind.access)).pipe(
-      switchMap(() => settled(this.auth.checkCurrentSession({ ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS }))),
+      switchMap(() =>
+        settled(
+          this.auth.checkCurrentSession({
+            ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS,
+            isKnownSessionOver: true,
+          }),
+        ),
+      ),
     );
   }
 }

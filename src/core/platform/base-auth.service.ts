@@ -11,6 +11,13 @@ export interface AuthRequestOptions {
   ignoreInterceptors?: readonly string[];
 }
 
+export interface SessionCheckOptions extends AuthRequestOptions {
+  /** A toast tells the user when there was no answer. */
+  isAskedByUser?: boolean;
+  /** The session known so far is over: without an answer there is none. */
+  isKnownSessionOver?: boolean;
+}
+
 /** What the requests of a login need of its session. */
 export abstract class BaseAuthService {
   constructor(protected readonly tokensStorage: AuthTokensStorage) {}
@@ -21,8 +28,8 @@ export abstract class BaseAuthService {
   /** The session loaded last, and each one after it; listen to it once `isInitialized$` has spoken. */
   abstract readonly currentSession$: Observable<CurrentSession | null>;
 
-  /** Loads the session again and publishes it. */
-  abstract checkCurrentSession(options?: AuthRequestOptions): Observable<unknown>;
+  /** Loads the session again and publishes it; without an answer the session known so far stays. */
+  abstract checkCurrentSession(options?: SessionCheckOptions): Observable<unknown>;
 
   /** One renewal for all who ask while it runs. */
   abstract prolongAccessToken(): Observable<unknown>;

@@ -2,7 +2,8 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, type TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
 import { ErrorHandler, importProvidersFrom } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { NEVER, type Observable, firstValueFrom, map, of } from 'rxjs';
+import { TranslocoService } from '@jsverse/transloco';
+import { NEVER, type Observable, firstValueFrom, map, of, skip } from 'rxjs';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
 import { GATEWAY_API_ENVIRONMENT } from '@core/environment/gateway-api-environment.token';
 import { GATEWAY_API_ENVIRONMENTS } from '@core/environment/gateway-api-environments.token';
@@ -13,6 +14,7 @@ import { KeyValueStorageService } from '@core/platform/key-value-storage.service
 import { PushNotificationsService, type PushToken } from '@core/platform/push-notifications.service';
 import { RestartService } from '@core/platform/restart.service';
 import { SecureStorageService } from '@core/platform/secure-storage.service';
+import { ToastService } from '@core/platform/toast.service';
 import { AuthService } from '@session/auth.service';
 import type { UserInClub } from '@session/records/user-in-club';
 import { ClubManagerService } from '@session/selection/club-manager.service';
@@ -35,6 +37,7 @@ describe('ClubManagerAuthService', () => {
     const preferences = new MemoryKeyValueStorage();
     const restart = vi.fn();
     const open = vi.fn();
+    const toast = vi.fn();
     const addresses = { apiUrl: `${GATEWAY}/`, serverUrl: '' };
     TestBed.configureTestingModule({
       providers: [
@@ -45,6 +48,8 @@ describe('ClubManagerAuthService', () => {
         { provide: SecureStorageService, useValue: new MemoryKeyValueStorage() },
         { provide: RestartService, useValue: { restart } },
         { provide: FailureNavigationService, useValue: { open } },
+        { provide: ToastService, useValue: { error: toast } },
+        { provide: TranslocoService, useValue: { translate: (key: string) => key } },
         { provide: PagesRegisterService, useValue: { getRawPage: () => ({ absolutePath: '/club-manager' }) } },
         { provide: PushNotificationsService, useValue: { isAllowed: () => of(true), requestToken } },
         { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
@@ -69,6 +74,7 @@ describe('ClubManagerAuthService', () => {
       open,
       preferences,
       restart,
+      toast,
       usersInClubs,
       selected: () => firstValueFrom(clubManager.selectedUserInClub$),
       storedLogins: () => firstValueFrom(usersInClubs.getStoredUsersInClubs$()),
@@ -101,6 +107,7 @@ describe('ClubManagerAuthService', () => {
   const failures: [name: string, answer: (request: TestRequest) => void][] = [
     ['a refusal', (request) => request.flush({}, { status: 403, statusText: 'Forbidden' })],
     ['an answer without a club', (request) => request.flush({ user: session.user })],
+    ['the session of another club', (request) => request.flush({ club: { ...CLUB, uuid: 'another' } })],
     ['no connection', (request) => request.error(new ProgressEvent('error'))],
     ['no answer at all', () => undefined],
   ];
@@ -110,11 +117,41 @@ describe('ClubManagerAuthService', () => {
     auth.isInitialized$.subscribe(isInitialized);
     auth.init();
     answer(await request('/auth/current'));
-    await vi.advanceTimersByTimeAsync(10_000);
+    await vi.advanceTimersByTimeAsync(31_000);
     expect(isInitialized).toHaveBeenCalledOnce();
     expect(auth.currentSession$.value).toBeNull();
     expect(open).toHaveBeenCalledWith('/club-manager', expect.objectContaining({ replaceUrl: true }));
     expect(await storedLogins()).toHaveLength(1);
+  });
+
+  it.each(failures)('keeps a session that stands after %s, and tells whoever asked', async (_, answer) => {
+    const { auth, open, request, toast } = await setUp(createUserInClub());
+    auth.init();
+    (await request('/auth/current')).flush(session);
+    await vi.advanceTimersByTimeAsync(0);
+    const published = vi.fn();
+    auth.currentSession$.pipe(skip(1)).subscribe(published);
+    for (const isAskedByUser of [false, true]) {
+      const given = firstValueFrom(auth.checkCurrentSession({ isAskedByUser }));
+      answer(await request('/auth/current'));
+      await vi.advanceTimersByTimeAsync(31_000);
+      expect((await given)?.user?.id).toBe(7);
+      expect(toast).toHaveBeenCalledTimes(Number(isAskedByUser));
+    }
+    expect(published).not.toHaveBeenCalled();
+    expect(open).not.toHaveBeenCalled();
+  });
+
+  it('has no session any more when its member is gone and nobody answers', async () => {
+    const { auth, open, request } = await setUp(createUserInClub());
+    auth.init();
+    (await request('/auth/current')).flush(session);
+    await vi.advanceTimersByTimeAsync(0);
+    const given = firstValueFrom(auth.checkCurrentSession({ isKnownSessionOver: true }));
+    (await request('/auth/current')).error(new ProgressEvent('error'));
+    expect(await given).toBeNull();
+    expect(auth.currentSession$.value).toBeNull();
+    expect(open).toHaveBeenCalledOnce();
   });
 
   it('holds on to a session that has come while an older request failed', async () => {

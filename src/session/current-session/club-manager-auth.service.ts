@@ -1,14 +1,18 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, catchError, of, switchMap, take, tap, throwError, throwIfEmpty, timeout } from 'rxjs';
+import { TranslocoService } from '@jsverse/transloco';
+import { type Observable, catchError, map, of, switchMap, take, tap, throwError, throwIfEmpty, timeout } from 'rxjs';
 import { InvalidSessionError } from '@core/errors/invalid-session-error';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
+import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
 import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
 import { IS_INTERNAL_SYSTEM_NAVIGATION } from '@core/pages/is-internal-system-navigation';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
-import type { AuthRequestOptions } from '@core/platform/base-auth.service';
+import type { AuthRequestOptions, SessionCheckOptions } from '@core/platform/base-auth.service';
+import { ToastService } from '@core/platform/toast.service';
 import { AuthService } from '@session/auth.service';
 import type { CurrentSession } from '@session/records/current-session';
+import type { UserInClub } from '@session/records/user-in-club';
 import { EMPTY_USER_IN_CLUB } from '@session/records/user-in-club-id';
 import { ClubManagerService } from '@session/selection/club-manager.service';
 import { UserInClubSelectorService } from '@session/selection/user-in-club-selector.service';
@@ -17,8 +21,8 @@ import { CurrentSessionApiService } from './current-session-api.service';
 import { SessionEndService } from './session-end.service';
 import { StoredClubRefreshService } from './stored-club-refresh.service';
 
-/** Milliseconds after which a silent gateway counts as out of reach: the first page waits for the session. */
-const LOAD_LIMIT = 8000;
+/** Milliseconds after which a silent gateway counts as out of reach. In a hall with one bar, 20 seconds are normal. */
+const LOAD_LIMIT = 30_000;
 
 /** The session of the login that the club manager has selected. */
 @Injectable({ providedIn: 'root' })
@@ -31,6 +35,8 @@ export class ClubManagerAuthService extends AuthService {
   private readonly sessionEnd = inject(SessionEndService);
   private readonly pages = inject(PagesRegisterService);
   private readonly navigation = inject(FailureNavigationService);
+  private readonly toasts = inject(ToastService);
+  private readonly translations = inject(TranslocoService);
 
   private isLoggingOut = false;
 
@@ -43,15 +49,18 @@ export class ClubManagerAuthService extends AuthService {
   }
 
   /** Always speaks once and never fails; null without a login, and when there is no session to be had. */
-  loadCurrentSession(options: AuthRequestOptions = {}): Observable<CurrentSession | null> {
+  loadCurrentSession(options: SessionCheckOptions = {}): Observable<CurrentSession | null> {
     return this.clubManager.selectedUserInClub$.pipe(
       take(1),
-      switchMap((login) => (login ? this.requestSession(options) : of(null))),
-      tap((session) => this.publish(session)),
+      switchMap((login) => {
+        if (login) return this.requestSession(login, options);
+        this.publish(null);
+        return of(null);
+      }),
     );
   }
 
-  checkCurrentSession(options?: AuthRequestOptions): Observable<CurrentSession | null> {
+  checkCurrentSession(options?: SessionCheckOptions): Observable<CurrentSession | null> {
     return this.loadCurrentSession(options);
   }
 
@@ -83,21 +92,39 @@ export class ClubManagerAuthService extends AuthService {
     return throwError(() => new Error(message));
   }
 
-  private requestSession(options: AuthRequestOptions): Observable<CurrentSession | null> {
+  private requestSession(login: UserInClub, options: SessionCheckOptions): Observable<CurrentSession | null> {
     const known = this.currentSession$.value;
-    return this.sessionApi.getCurrentSession({ ...options, useAnyAvailableBearerToken: true }).pipe(
+    const isCheck = !!known?.club && !options.isKnownSessionOver;
+    const ignoreInterceptors = [
+      ...(isCheck ? SKIP_FEEDBACK_INTERCEPTOR_HEADERS : []),
+      ...(options.ignoreInterceptors ?? []),
+    ];
+    return this.sessionApi.getCurrentSession({ ignoreInterceptors, useAnyAvailableBearerToken: true }).pipe(
       take(1),
       timeout(LOAD_LIMIT),
       throwIfEmpty(() => new InvalidSessionError()),
+      map((session) => {
+        // Another club's session says nothing about this login. One without a club stands for an error page.
+        if (session.club ? session.club.uuid !== login.club.uuid : isCheck) throw new InvalidSessionError();
+        return session;
+      }),
       switchMap((session) => (this.isLoggingOut ? of(session) : this.storedClub.refreshFrom(session))),
+      tap((session) => this.publish(session)),
       catchError(() => {
-        // The handling of a refusal may have loaded the session anew, with another token.
-        const newer = this.currentSession$.value;
-        if (newer && newer !== known) return of(newer);
-        this.openClubManager();
-        return of(null);
+        // The handling of a refusal may have loaded the session anew, or found that there is none any more.
+        const standing = this.currentSession$.value;
+        const isNewer = standing !== known;
+        if (!standing?.club || !(isCheck || isNewer)) return this.goOnWithoutSession();
+        if (options.isAskedByUser && !isNewer) this.toasts.error(this.translations.translate('shared/labels.fail.val'));
+        return of(standing);
       }),
     );
+  }
+
+  private goOnWithoutSession(): Observable<null> {
+    this.publish(null);
+    this.openClubManager();
+    return of(null);
   }
 
   /** The user hasn't asked for it, so the next start opens the login again. */

@@ -1,9 +1,9 @@
 import { Injectable } from '@angular/core';
 import type { GuardResult } from '@angular/router';
 import { type Observable, map } from 'rxjs';
-import { isPassedByAdmin } from './is-passed-by-admin';
+import { isPassedByAdmin } from '@session/guards/is-passed-by-admin';
+import { isActingAsAdmin, isDataCheckPending } from '@session/session-checks';
 import { MemberGuard } from './member-guard';
-import { isActingAsAdmin, isDataCheckPending } from './session-checks';
 
 /** The consents open only while some are to be answered; without a count they may be. */
 @Injectable()

@@ -1,9 +1,9 @@
 import { Injectable } from '@angular/core';
 import type { GuardResult } from '@angular/router';
 import { type Observable, map } from 'rxjs';
-import { isPassedByAdmin } from './is-passed-by-admin';
+import { isPassedByAdmin } from '@session/guards/is-passed-by-admin';
+import { areConsentsPending, isDataCheckPending } from '@session/session-checks';
 import { MemberGuard } from './member-guard';
-import { areConsentsPending, isDataCheckPending } from './session-checks';
 
 /** Open consents have to be answered. */
 @Injectable()

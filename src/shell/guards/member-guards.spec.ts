@@ -6,15 +6,15 @@ import { BehaviorSubject, NEVER, firstValueFrom, isObservable, of } from 'rxjs';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import type { SequentialGuard } from '@core/pages/route-guards-runner.service';
 import { AuthService } from '@session/auth.service';
+import { AdminAccessTypeService } from '@session/guards/admin-access-type.service';
 import { AuthGuard } from '@session/guards/auth.guard';
 import { CurrentSession } from '@session/records/current-session';
-import { AdminAccessTypeService } from './admin-access-type.service';
 import { ChooseMemberGuard } from './choose-member.guard';
-import { ConsentsGuard } from './consents.guard';
 import { ConsentsGuardPageGuard } from './consents-guard-page.guard';
+import { ConsentsGuard } from './consents.guard';
 import { NotActiveMemberGuard } from './not-active-member.guard';
-import { PersonalDataCheckGuard } from './personal-data-check.guard';
 import { PersonalDataCheckInvalidGuard } from './personal-data-check-invalid.guard';
+import { PersonalDataCheckGuard } from './personal-data-check.guard';
 
 interface Case {
   session: object | null;

@@ -1,9 +1,9 @@
 import { Injectable } from '@angular/core';
 import type { GuardResult } from '@angular/router';
 import { type Observable, map } from 'rxjs';
-import { isPassedByAdmin } from './is-passed-by-admin';
+import { isPassedByAdmin } from '@session/guards/is-passed-by-admin';
+import { isDataCheckRequired } from '@session/session-checks';
 import { MemberGuard } from './member-guard';
-import { isDataCheckRequired } from './session-checks';
 
 /** The data check opens only while one is required. */
 @Injectable()

@@ -142,7 +142,7 @@ export class UserInClubMembersListComponent {
   }
 
   refreshCurrentSession(): Observable<unknown> {
-    return this.auth.checkCurrentSession().pipe(take(1));
+    return this.auth.checkCurrentSession({ isAskedByUser: true }).pipe(take(1));
   }
 
   protected handleMemberSelect({ id }: Member): void {

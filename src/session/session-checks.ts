@@ -1,4 +1,4 @@
-import type { CurrentSession } from '@session/records/current-session';
+import type { CurrentSession } from './records/current-session';
 
 type Session = CurrentSession | null;
 
