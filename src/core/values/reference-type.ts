@@ -1,6 +1,7 @@
 /** The number by which the gateway names a kind of record: in permissions, drafts, view records and links. */
 export const REFERENCE_TYPE = {
   banner: 1,
+  boardNotice: 2,
   post: 3,
   postComment: 4,
   consent: 5,
@@ -29,7 +30,7 @@ export const REFERENCE_TYPE = {
   team: 43,
   teamGroup: 44,
   teamMember: 45,
-  teamGroupMember: 46,
+  trainerRole: 46,
   trainingGroup: 47,
   bank: 53,
   memberAccount: 56,

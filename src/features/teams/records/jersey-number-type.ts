@@ -1,0 +1,4 @@
+export enum JerseyNumberType {
+  Off = 0,
+  On = 1,
+}

@@ -1,0 +1,6 @@
+/** Who belongs to a team. */
+export enum TeamAccessType {
+  squad = 'squad',
+  group = 'group',
+  everyone = 'everyone',
+}

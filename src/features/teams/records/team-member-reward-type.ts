@@ -1,0 +1,3 @@
+export enum TeamMemberRewardType {
+  none = 0,
+}

@@ -1,0 +1,5 @@
+export enum TeamSettingsTab {
+  general = 'general',
+  web = 'web',
+  configuration = 'configuration',
+}
