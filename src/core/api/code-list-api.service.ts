@@ -1,5 +1,6 @@
-import { type Observable, map, switchMap } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 import type { EntityClass } from '@core/lib/nested-factory';
+import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
 import type { DataGridSorter } from '@core/query/data-grid-sorter';
@@ -17,7 +18,7 @@ export abstract class CodeListApiService<T extends { id?: unknown }> extends Bas
 
   getAll(): Observable<T[]> {
     return this.buildUrl().pipe(
-      switchMap((url) => this.get<PagedResponse>(url, this.resolveOptions())),
+      switchMapToEnd((url) => this.get<PagedResponse>(url, this.resolveOptions())),
       map((answer) => dataOf(answer).map((item) => this.initializeModel(item))),
     );
   }

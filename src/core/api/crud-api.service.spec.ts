@@ -19,12 +19,19 @@ class PositionsApiService extends CrudApiService<Position> {
   override bulkActionsKey?: string = 'positions';
 }
 
+@Injectable()
+class SeasonsApiService extends CrudApiService<Position, 'create'> {
+  readonly endpoint = 'seasons';
+  readonly model = Position;
+  override readonly changesAnsweredWithList = ['create'] as const;
+}
+
 describe('CrudApiService', () => {
   let positions: PositionsApiService;
   let gateway: HttpTestingController;
 
   beforeEach(() => {
-    TestBed.configureTestingModule({ providers: [provideApiTesting(), PositionsApiService] });
+    TestBed.configureTestingModule({ providers: [provideApiTesting(), PositionsApiService, SeasonsApiService] });
     positions = TestBed.inject(PositionsApiService);
     gateway = TestBed.inject(HttpTestingController);
   });
@@ -41,6 +48,16 @@ describe('CrudApiService', () => {
     creation.flush({ id: 1 }, { status, statusText: String(status) });
     positions.getAll().subscribe();
     expect(gateway.match('/api/v2/positions')).toHaveLength(requests);
+  });
+
+  it('reads every record of a change that is answered with a list', () => {
+    const heard: unknown[] = [];
+    const seasons = TestBed.inject(SeasonsApiService);
+    seasons.create(new Position({ name: 'Spring' })).subscribe((created) => heard.push(created.map(({ id }) => id)));
+    gateway.expectOne('/api/v2/seasons').flush({ data: [{ id: 1 }, { id: 2 }] });
+    seasons.updatePart(new Position({ id: 1 })).subscribe((changed) => heard.push(changed.id));
+    gateway.expectOne('/api/v2/seasons/1').flush({ id: 1 });
+    expect(heard).toEqual([[1, 2], 1]);
   });
 
   it('changes the order', () => {

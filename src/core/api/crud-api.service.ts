@@ -1,7 +1,7 @@
-import { type MonoTypeOperatorFunction, type Observable, map, switchMap, take, tap } from 'rxjs';
+import { type MonoTypeOperatorFunction, type Observable, type OperatorFunction, map, switchMap, take, tap } from 'rxjs';
 import type { SerializedEntity } from '@core/entity/base-entity';
 import type { PagedResponse } from '@core/query/paged-response';
-import { type ApiId } from './base-api.service';
+import { type ApiId, dataOf } from './base-api.service';
 import { ReadApiService } from './read-api.service';
 import type { HttpOptions, RequestOptions } from './request-options';
 
@@ -12,20 +12,38 @@ export interface ChangeableRecord {
   inUpdateFormat?: SerializedEntity;
 }
 
-/** Reads and changes the records of an endpoint. A change that the gateway accepts clears the endpoint's cache. */
-export abstract class CrudApiService<T extends ChangeableRecord> extends ReadApiService<T> {
+type Change = 'create' | 'updatePart' | 'delete';
+
+/** Deletions that aren't answered with a list are answered with anything. */
+type ChangeAnswer<T, Kind extends Change, Listed extends Change> = [Kind] extends [Listed]
+  ? T[]
+  : Kind extends 'delete'
+    ? unknown
+    : T;
+
+/**
+ * Reads and changes the records of an endpoint. A change that the gateway accepts clears the endpoint's cache.
+ *
+ * Some endpoints answer some changes with every record that they have touched, as {`data`: […]}. Their service names those
+ * changes as `Listed` and in `changesAnsweredWithList`.
+ */
+export abstract class CrudApiService<
+  T extends ChangeableRecord,
+  Listed extends Change = never,
+> extends ReadApiService<T> {
   /** The body key under which `changeOrder` sends the ids. */
   readonly bulkActionsKey?: string;
+  readonly changesAnsweredWithList: readonly Listed[] = [];
 
   /** Override it to clear the caches of related endpoints as well. */
   protected modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
     return tap(() => this.clearCache());
   }
 
-  create(record: T, requestOptions?: RequestOptions): Observable<T> {
+  create(record: T, requestOptions?: RequestOptions): Observable<ChangeAnswer<T, 'create', Listed>> {
     return this.change(undefined, requestOptions, (url, http) =>
       this.httpClient.post(url, record.inCreateFormat, http),
-    ).pipe(map((answer) => this.initializeModel(answer)));
+    ).pipe(this.readAnswerTo('create'));
   }
 
   update(record: T, requestOptions?: RequestOptions): Observable<T> {
@@ -34,10 +52,10 @@ export abstract class CrudApiService<T extends ChangeableRecord> extends ReadApi
     ).pipe(map((answer) => this.initializeModel(answer)));
   }
 
-  updatePart(record: T, requestOptions?: RequestOptions): Observable<T> {
+  updatePart(record: T, requestOptions?: RequestOptions): Observable<ChangeAnswer<T, 'updatePart', Listed>> {
     return this.change(record.id, requestOptions, (url, http) =>
       this.httpClient.patch(url, record.inUpdateFormat, http),
-    ).pipe(map((answer) => this.initializeModel(answer)));
+    ).pipe(this.readAnswerTo('updatePart'));
   }
 
   changeOrder(ids: readonly ApiId[], requestOptions?: RequestOptions): Observable<T[]> {
@@ -48,12 +66,21 @@ export abstract class CrudApiService<T extends ChangeableRecord> extends ReadApi
     ).pipe(this.toArrayOf(this.model));
   }
 
-  delete(record: T, requestOptions?: RequestOptions): Observable<unknown> {
-    return this.deleteById(record.id as ApiId, requestOptions);
+  delete(record: T, requestOptions?: RequestOptions): Observable<ChangeAnswer<T, 'delete', Listed>> {
+    return this.deleteById(record.id as ApiId, requestOptions).pipe(this.readAnswerTo('delete'));
   }
 
   deleteById(id: ApiId, requestOptions?: RequestOptions): Observable<unknown> {
     return this.change(id, requestOptions, (url, http) => this.httpClient.delete(url, http));
+  }
+
+  private readAnswerTo<Kind extends Change>(kind: Kind): OperatorFunction<unknown, ChangeAnswer<T, Kind, Listed>> {
+    const isListed = (this.changesAnsweredWithList as readonly Change[]).includes(kind);
+    const read = (answer: unknown): unknown => {
+      if (isListed) return dataOf(answer as PagedResponse | null).map((item) => this.initializeModel(item));
+      return kind === 'delete' ? answer : this.initializeModel(answer);
+    };
+    return map((answer) => read(answer) as ChangeAnswer<T, Kind, Listed>);
   }
 
   protected change<R>(

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
-import { type MonoTypeOperatorFunction, type Observable, identity, map, repeat, switchMap } from 'rxjs';
+import { type MonoTypeOperatorFunction, type Observable, identity, map, repeat } from 'rxjs';
 import type { EntityClass } from '@core/lib/nested-factory';
+import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import { type PagedResponse, emptyPagedResponse } from '@core/query/paged-response';
 import { API_SERVICES_CONFIGURATION } from './api-services-configuration';
@@ -12,7 +13,10 @@ import {
   coerceRequestOptions,
 } from './request-options';
 
-/** Reads the records of an endpoint: one, a list, or a page of it. */
+/**
+ * Reads the records of an endpoint: one, a list, or a page of it. A read stays open after its answer and follows the
+ * club's address, so take the first value; it ends when its request ends without one, which is a failure.
+ */
 export abstract class ReadApiService<T extends object> extends BaseApiService {
   abstract readonly model: EntityClass<T>;
   /** Relations that the record class itself doesn't declare, by name. */
@@ -63,7 +67,7 @@ export abstract class ReadApiService<T extends object> extends BaseApiService {
     const { httpOptions, configuration } = this.coerceRequestOptions(requestOptions);
     const { options, cacheExpiration, clearCacheBeforeRequest, valuePolicies } = configuration;
     return this.buildUrl(id).pipe(
-      switchMap((url) => this.get(url, httpOptions, cacheExpiration, clearCacheBeforeRequest)),
+      switchMapToEnd((url) => this.get(url, httpOptions, cacheExpiration, clearCacheBeforeRequest)),
       map((answer) => parse(answer, options)),
       applyValuePolicies(valuePolicies),
     );
