@@ -1,0 +1,4 @@
+export enum PostType {
+  none = '',
+  survey = 'survey',
+}
