@@ -14,7 +14,7 @@ import { UsedClub } from '@session/records/used-club';
 import type { UserInClubId } from '@session/records/user-in-club-id';
 import { ClubManagerService } from '@session/selection/club-manager.service';
 import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
-import { ActionMenuService } from '../action-menu.service';
+import { ActionMenuService } from '@kit/action-sheet/action-menu.service';
 import { ClubManagerActionsService } from '../club-manager-actions.service';
 import { FailureToastsService } from '../failure-toasts.service';
 import { KnownClubFormsService } from '../pairing/known-club-forms.service';

@@ -21,7 +21,7 @@ import { DialogService } from '@core/platform/dialog.service';
 import { LocationService } from '@core/platform/location.service';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import type { ClubEssentialData } from '@session/club-gateway/club-api-validity.service';
-import { ActionMenuService } from '../action-menu.service';
+import { ActionMenuService } from '@kit/action-sheet/action-menu.service';
 import { ClubLoginFormsService } from '../signing-in/club-login-forms.service';
 import { AddClubByAppCodeFormComponent, type AppCodeValue } from './add-club-by-app-code-form.component';
 import { AppCodeLookUpService } from './app-code-look-up.service';

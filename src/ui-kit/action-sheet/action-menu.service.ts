@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ActionSheetController } from '@kit/action-sheet/action-sheet-controller';
+import { ActionSheetController } from './action-sheet-controller';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer } from 'rxjs';
 import { GRAPHICS_CONFIGURATION } from '@kit/graphics/graphics-configuration.token';
