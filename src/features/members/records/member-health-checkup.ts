@@ -20,6 +20,12 @@ export class MemberHealthCheckup extends PermissionedEntity {
   @Field('DateTime') created_at?: Date | null;
   @FieldInCreateFormat(null) @Field('String') note?: string | null;
 
+  /** As the data of a request to the club's office. */
+  get inSecretariatRequestCreateFormat(): SerializedEntity {
+    const { file_id, valid_from } = { ...this.inCreateFormat };
+    return { file_id, valid_from };
+  }
+
   get fileFormatIcon(): string {
     return getFileFormatIcon(this.filename);
   }

@@ -1,5 +1,6 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field, FieldInCreateFormat } from '@core/entity/field';
+import { isPastDate } from '@core/i18n/is-past-date';
 
 /** Invites a member or a representative to create a user account. */
 export class MemberInvitation extends BaseEntity {
@@ -16,6 +17,6 @@ export class MemberInvitation extends BaseEntity {
   @Field('String') invitation_url?: string | null;
 
   get is_expired(): boolean {
-    return !!this.expires_at && this.expires_at.getTime() < Date.now();
+    return isPastDate(this.expires_at);
   }
 }

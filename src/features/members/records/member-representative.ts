@@ -21,6 +21,7 @@ export class MemberRepresentative extends PermissionedEntity {
   /** The representative is a member too. */
   @Field('Boolean') has_main_member?: boolean | null;
   @FieldInCreateFormat() @FieldInUpdateFormat() @Field('String') full_name?: string | null;
+  @Field('DateTime') deleted_at?: Date | null;
   @Field(MemberInvitation) active_member_invitation?: MemberInvitation | null;
 
   get canBeInvited(): boolean {

@@ -1,4 +1,6 @@
 import { Member } from './member';
+import { isBirthdayDateToday } from './is-birthday-date-today';
+import { MemberHealthCheckup } from './member-health-checkup';
 import { PersonalDataCheck } from './personal-data-check';
 
 describe('Member', () => {
@@ -47,5 +49,40 @@ describe('Member', () => {
     const valid_until =
       days === null ? null : new Date(today.getFullYear(), today.getMonth(), today.getDate() + days, 9);
     expect(new PersonalDataCheck({ valid_until }).isExpiringSoon).toBe(isSoon);
+  });
+
+  const inDays = (days: number, hour = 0) => {
+    const today = new Date();
+    return new Date(today.getFullYear(), today.getMonth(), today.getDate() + days, hour);
+  };
+
+  it.each([
+    [inDays(30), 30, false],
+    [inDays(29), 29, true],
+    [inDays(-1), -1, true],
+    [null, undefined, false],
+  ])('whose check-up ends at %s has %s days left, which is soon: %s', (health_checkup_to, days, isSoon) => {
+    const member = new Member({ health_checkup_to });
+    expect([member.healthCheckupExpiringInDaysCount, member.healthCheckupExpiringSoon]).toEqual([days, isSoon]);
+  });
+
+  it('has a birthday on its day in every year', () => {
+    const today = new Date();
+    expect(isBirthdayDateToday(new Date(2000, today.getMonth(), today.getDate()))).toBe(true);
+    expect([isBirthdayDateToday(inDays(1)), isBirthdayDateToday(null)]).toEqual([false, false]);
+  });
+
+  it('sends a check-up with its first day', () => {
+    const validity = { from: '2026-03-01', to: null };
+    const checkup = new MemberHealthCheckup({ member_id: 5, file_id: 7, validity });
+    expect(checkup.inCreateFormat).toEqual({
+      member_id: 5,
+      validity,
+      file_id: 7,
+      note: null,
+      valid_from: '2026-03-01',
+    });
+    expect(checkup.inSecretariatRequestCreateFormat).toEqual({ file_id: 7, valid_from: '2026-03-01' });
+    expect(new MemberHealthCheckup({ file_id: 7 }).inUpdateFormat).toEqual({ valid_from: null });
   });
 });

@@ -1,10 +1,14 @@
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
 import { EntityTransformFormat } from '@core/entity/field-descriptor';
 import { Coordinates } from '@core/records/coordinates';
 import { FullAddress } from '@core/records/full-address';
+import type { AtomType } from '@core/values/atom-type';
 import { NullableDateRange } from '@core/values/nullable-date-range';
 import { CovidInfectivity } from './covid-infectivity';
+import type { HealthCheckupData } from './health-checkup-data';
 import { InsuranceCompany } from './insurance-company';
+import { isHealthCheckupExpiringSoon } from './is-health-checkup-expiring-soon';
 import { MemberBase } from './member-base';
 import { MemberHealthCheckup } from './member-health-checkup';
 import { MemberRepresentative } from './member-representative';
@@ -16,6 +20,14 @@ import { UpcomingTeamBirthday } from './upcoming-team-birthday';
 
 const emptyAddress = () => FullAddress.createEmpty().inCreateFormat;
 const openRange = () => NullableDateRange.createEmpty().inCreateFormat;
+
+/** The icon behind a member's name in lists of the management. */
+export interface AccessStateIcon {
+  iconName: string;
+  color: AtomType;
+  /** A translation key. */
+  tooltip: string;
+}
 
 /** A member of the club, as the member and the club's staff see them. */
 export class Member extends MemberBase {
@@ -109,6 +121,32 @@ export class Member extends MemberBase {
   @Field('Number') pending_member_update_secretariat_request_id?: number | null;
   /** When the club asked for a personal-data check by hand. */
   @FieldInCreateFormat(null) @FieldInUpdateFormat() @Field('DateTime') manual_check_at?: Date | null;
+
+  /** Nothing for members with an account of their own. */
+  get accessStateIcon(): AccessStateIcon | null {
+    if (this.has_access) return null;
+    return (this.invitations_count ?? 0) > 0
+      ? { iconName: 'bullet', color: 'warning', tooltip: 'modules.members/invitations.labels.invitation_sent.val' }
+      : { iconName: 'bullet', color: 'danger', tooltip: 'modules.members/invitations.labels.no_invitation.val' };
+  }
+
+  /** Negative once the check-up has ended; nothing without an end. */
+  get healthCheckupExpiringInDaysCount(): number | undefined {
+    return this.health_checkup_to ? differenceInCalendarDays(this.health_checkup_to, new Date()) : undefined;
+  }
+
+  get healthCheckupExpiringSoon(): boolean {
+    return isHealthCheckupExpiringSoon(this.health_checkup_to);
+  }
+
+  get healthCheckupData(): HealthCheckupData {
+    return {
+      valid_to: this.health_checkup_to,
+      is_pending: this.has_health_checkup_pending,
+      is_watched: this.watch_health_checkup,
+      is_expiring_soon: this.healthCheckupExpiringSoon,
+    };
+  }
 
   get isDeleted(): boolean {
     return !!this.deleted_at;

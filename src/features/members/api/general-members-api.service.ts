@@ -1,0 +1,245 @@
+import { Injectable, inject } from '@angular/core';
+import {
+  type MonoTypeOperatorFunction,
+  type Observable,
+  combineLatest,
+  defer,
+  distinctUntilChanged,
+  map,
+  of,
+  switchMap,
+  take,
+  tap,
+  throwError,
+} from 'rxjs';
+import { loadByIdsInChunks } from '@core/api/load-by-ids-in-chunks';
+import { ReadApiService } from '@core/api/read-api.service';
+import { type HttpOptions, type RequestConfiguration, type RequestOptions } from '@core/api/request-options';
+import { StorageProviderService } from '@core/api/storage-provider.service';
+import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+import { uniqueBy } from '@core/lib/unique-by';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import {
+  type DataGridModifier,
+  withDeleted,
+  withFilter,
+  withOnlyColumns,
+  withPagination,
+  withRelations,
+  withSearch,
+} from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
+import type { PagedResponse } from '@core/query/paged-response';
+import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
+import { Member } from '../records/member';
+import { MemberFilterColumn } from '../records/member-filter-column';
+import { MemberInvitation } from '../records/member-invitation';
+import { MemberRelation } from '../records/member-relation';
+import { MemberRepresentative } from '../records/member-representative';
+
+const KEPT_FOR = 900_000;
+const STORED_MEMBERS = 50;
+const FOUND_MEMBERS = 10;
+
+/** Members as the signed-in member may see them. Lists name the same few again and again, so they are kept by id. */
+@Injectable()
+export class GeneralMembersApiService extends ReadApiService<Member> {
+  static readonly endpoint = 'members';
+
+  readonly endpoint = GeneralMembersApiService.endpoint;
+  readonly model = Member;
+  readonly defaultRelations: readonly string[] = [
+    MemberRelation.myOrganizable,
+    MemberRelation.defaultTeams,
+    MemberRelation.covidInfectivity,
+  ];
+
+  private readonly permissions = inject(GlobalPermissionsService);
+  private readonly stored = inject(StorageProviderService).provideStorage<number, Member>(
+    'generalMembersEndpoint',
+    STORED_MEMBERS,
+    KEPT_FOR,
+  );
+
+  /** In no particular order, and without those that the gateway doesn't know. */
+  getAllByIds(ids: readonly number[]): Observable<Member[]> {
+    return defer(() => {
+      const wanted = [...new Set(ids)];
+      const known = wanted.map((id) => this.stored.get(id)).filter((member) => member !== undefined);
+      if (known.length === wanted.length) return of(known);
+      return loadByIdsInChunks({
+        ids: wanted,
+        defaultOptions: this.query(),
+        dataLoader: (options) => this.dangerouslyGetAllWithMeta(options).pipe(map(({ data }) => data)),
+      }).pipe(
+        tap((members) => members.forEach((member) => this.stored.set(member.id, member))),
+        map((members) => uniqueBy([...members, ...known], ({ id }) => id)),
+      );
+    });
+  }
+
+  /** As it is stored, unless the options ask for a new one. */
+  override getSingle(id: number, requestOptions?: RequestOptions): Observable<Member> {
+    const { configuration } = this.coerceRequestOptions(requestOptions);
+    return defer(() => {
+      const stored = configuration.clearCacheBeforeRequest ? undefined : this.stored.get(id);
+      if (stored) return of(stored);
+      const { options = this.query(), ...others } = configuration.clearCacheBeforeRequest ? configuration : {};
+      return super.getSingle(id, { ...others, options }).pipe(this.store());
+    });
+  }
+
+  update(member: Member): Observable<Member> {
+    return this.send(member.id, (url, http) => this.httpClient.put(url, member.inUpdateFormat, http));
+  }
+
+  /** Sends what the record holds, and nothing else. */
+  updatePart(member: Member): Observable<Member> {
+    return this.send(member.id, (url, http) => this.httpClient.patch(url, member.inUpdateFormat, http));
+  }
+
+  /** For changes that were made in another way, such as by a form of the gateway. */
+  forgetMember(id: number): void {
+    this.stored.delete(id);
+    this.clearCache();
+  }
+
+  storeDataCheck(memberId: number): Observable<Member> {
+    return this.buildUrl(`${memberId}/data-checks`).pipe(
+      take(1),
+      switchMap((url) => this.httpClient.post(url, {})),
+      map((answer) => new Member(answer)),
+    );
+  }
+
+  fulltextSearch(keyword: string): Observable<Member[]> {
+    return super.getAll({
+      options: createDataGridOptions(withSearch(keyword), withPagination(FOUND_MEMBERS)),
+      cacheExpiration: KEPT_FOR,
+    });
+  }
+
+  getMemberRepresentatives({ id }: Member, requestOptions?: RequestOptions): Observable<MemberRepresentative[]> {
+    const { httpOptions } = this.coerceRequestOptions(requestOptions);
+    return this.buildUrl(`${id}/representatives`).pipe(
+      switchMap((url) => this.httpClient.get<PagedResponse>(url, httpOptions)),
+      this.toArrayOf(MemberRepresentative),
+    );
+  }
+
+  detachMemberRepresentative(memberId: number, representativeId: number): Observable<unknown> {
+    return this.buildUrl(`${memberId}/representatives/${representativeId}`).pipe(
+      take(1),
+      switchMap((url) => this.httpClient.delete(url)),
+    );
+  }
+
+  /** The earliest of this year first. */
+  getUpcomingTeamBirthdays(teamId: number | null | undefined): Observable<Member[]> {
+    if (!teamId) return of([]);
+    const options = createDataGridOptions(
+      withFilter(MemberFilterColumn.upcomingTeamBirthdays, FilterOperator.EQUAL, teamId),
+      withRelations([`${MemberRelation.upcomingTeamBirthday}:${teamId}`]),
+    );
+    return super.getAll(options).pipe(map((members) => [...members].sort(byBirthdayInYear)));
+  }
+
+  /** All that the member's sheet shows. It follows the rights of the acting member. */
+  getDrawerMember(memberId: number): Observable<Member> {
+    return combineLatest([
+      this.permissions.canActiveMember$({ objectReferenceType: REFERENCE_TYPE.payment, permissionType: 'access' }),
+      this.permissions.canActiveMember$({ objectReferenceType: REFERENCE_TYPE.role, permissionType: 'read' }),
+    ]).pipe(
+      distinctUntilChanged((before, now) => before.every((answer, index) => answer === now[index])),
+      switchMap(([canSeePayments, canSeeRoles]) =>
+        super.getSingle(memberId, {
+          options: this.query(
+            ...(canSeeRoles ? ['roles'] : []),
+            'representatives',
+            ...(canSeePayments ? ['payments_unpaid_amount_sum', 'payments_paid_count'] : []),
+            'federation_members_count',
+            'referral_url',
+            'member_tags',
+            'insurance_company',
+            'app_login_at',
+          ),
+          cacheExpiration: KEPT_FOR,
+          ignoreInterceptors: SKIP_FEEDBACK_INTERCEPTOR_HEADERS,
+        }),
+      ),
+    );
+  }
+
+  getMembershipConfirmation(memberId: number): Observable<Member> {
+    return super.getSingle(memberId, {
+      options: this.query('can_generate_membership_confirmation'),
+      cacheExpiration: KEPT_FOR,
+    });
+  }
+
+  getMemberLastHealthCheckupFileId(memberId: number): Observable<number | null | undefined> {
+    return this.getPart(memberId, 'last_health_checkup', 'last_health_checkup.file_id').pipe(
+      map(({ last_health_checkup }) => last_health_checkup?.file_id),
+    );
+  }
+
+  getMemberReferralUrl(memberId: number): Observable<string | null | undefined> {
+    return this.getPart(memberId, 'referral_url', 'referral_url').pipe(map(({ referral_url }) => referral_url));
+  }
+
+  createInvitation(invitation: MemberInvitation, requestOptions?: RequestOptions): Observable<MemberInvitation> {
+    const { httpOptions } = this.coerceRequestOptions(requestOptions);
+    return this.buildUrl(`${invitation.member_id}/invitations`).pipe(
+      take(1),
+      switchMap((url) => this.httpClient.post(url, invitation.inCreateFormat, httpOptions)),
+      map((answer) => new MemberInvitation(answer)),
+    );
+  }
+
+  override getAll(): Observable<never> {
+    return throwError(() => new Error('Not implemented'));
+  }
+
+  override getAllWithMeta(): Observable<never> {
+    return throwError(() => new Error('Not implemented'));
+  }
+
+  /** Whatever the options ask for; the records may be incomplete and are not kept. */
+  dangerouslyGetAllWithMeta(requestOptions?: RequestOptions): Observable<PagedResponse<Member>> {
+    const { configuration } = this.coerceRequestOptions(requestOptions);
+    return super.getAllWithMeta({ ...configuration, cacheExpiration: undefined } satisfies RequestConfiguration);
+  }
+
+  private query(...relations: readonly string[]) {
+    return createDataGridOptions(withDeleted, this.withDefaultRelations(...relations));
+  }
+
+  private withDefaultRelations(...relations: readonly string[]): DataGridModifier {
+    return withRelations([...this.defaultRelations, ...relations]);
+  }
+
+  private getPart(memberId: number, relation: string, column: string): Observable<Member> {
+    return super.getSingle(memberId, createDataGridOptions(withRelations([relation]), withOnlyColumns([column])));
+  }
+
+  private send(id: number, request: (url: string, http: HttpOptions) => Observable<unknown>): Observable<Member> {
+    const { parameters: params } = createDataGridOptions(this.withDefaultRelations());
+    return this.buildUrl(id).pipe(
+      take(1),
+      switchMap((url) => request(url, { params })),
+      map((answer) => new Member(answer)),
+      this.store(),
+      tap(() => this.clearCache()),
+    );
+  }
+
+  private store(): MonoTypeOperatorFunction<Member> {
+    return tap((member) => this.stored.set(member.id, member));
+  }
+}
+
+function byBirthdayInYear(one: Member, other: Member): number {
+  const [first, second] = [one, other].map(({ upcoming_team_birthday }) => upcoming_team_birthday?.date);
+  return first && second ? first.getMonth() - second.getMonth() || first.getDate() - second.getDate() : 0;
+}

@@ -1,0 +1,95 @@
+import { Injectable } from '@angular/core';
+import { type MonoTypeOperatorFunction, type Observable, map, switchMap, take, tap } from 'rxjs';
+import { CrudApiService } from '@core/api/crud-api.service';
+import type { RequestOptions } from '@core/api/request-options';
+import { formatWireDate } from '@core/lib/format-wire-date';
+import type { EntityClass } from '@core/lib/nested-factory';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { noModifier, withDeleted, withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
+import type { PagedResponse } from '@core/query/paged-response';
+import { Member } from '../records/member';
+import { MemberFilterColumn } from '../records/member-filter-column';
+import { MemberInvitation } from '../records/member-invitation';
+import { MemberRepresentative } from '../records/member-representative';
+import { GeneralMembersApiService } from './general-members-api.service';
+
+/** Members as the club's staff manage them. */
+@Injectable()
+export class ManagementMembersApiService extends CrudApiService<Member> {
+  readonly endpoint = 'management/members';
+  readonly model = Member;
+
+  getMemberInvitations({ id }: Member): Observable<MemberInvitation[]> {
+    return this.listOf(MemberInvitation, `${id}/invitations`);
+  }
+
+  createInvitation(invitation: MemberInvitation, requestOptions?: RequestOptions): Observable<MemberInvitation> {
+    const { httpOptions } = this.coerceRequestOptions(requestOptions);
+    return this.sendTo(`${invitation.member_id}/invitations`, (url) =>
+      this.httpClient.post(url, invitation.inCreateFormat, httpOptions),
+    ).pipe(map((answer) => new MemberInvitation(answer)));
+  }
+
+  deleteInvitation({ member_id, id }: MemberInvitation, requestOptions?: RequestOptions): Observable<unknown> {
+    const { httpOptions } = this.coerceRequestOptions(requestOptions);
+    return this.sendTo(`${member_id}/invitations/${id}`, (url) => this.httpClient.delete(url, httpOptions));
+  }
+
+  revokeAccess({ id, user_id }: Member): Observable<unknown> {
+    return this.sendTo(`${id}/users/${user_id}`, (url) => this.httpClient.delete(url));
+  }
+
+  getMemberRepresentatives({ id }: Member): Observable<MemberRepresentative[]> {
+    return this.listOf(MemberRepresentative, `${id}/representatives`);
+  }
+
+  createMemberRepresentative({ id }: Member, representative: MemberRepresentative): Observable<MemberRepresentative> {
+    return this.sendTo(`${id}/representatives`, (url) => this.httpClient.post(url, representative.inCreateFormat)).pipe(
+      map((answer) => new MemberRepresentative(answer)),
+    );
+  }
+
+  deleteMemberRepresentative({ id }: Member, representative: MemberRepresentative): Observable<unknown> {
+    return this.sendTo(`${id}/representatives/${representative.id}`, (url) => this.httpClient.delete(url));
+  }
+
+  pairMemberWithRepresentative(memberId: number, representativeId: number): Observable<MemberRepresentative> {
+    return this.sendTo(`${memberId}/representatives/${representativeId}`, (url) => this.httpClient.post(url, {})).pipe(
+      map((answer) => new MemberRepresentative(answer)),
+    );
+  }
+
+  /** Of the same name, and born on the same day where a day is given. */
+  findSimilarMembers({ first_name, last_name, birthdate }: Member): Observable<Member[]> {
+    return this.getAll(
+      createDataGridOptions(
+        withDeleted,
+        withoutPagination,
+        withFilter(MemberFilterColumn.firstName, FilterOperator.EQUAL, first_name),
+        withFilter(MemberFilterColumn.lastName, FilterOperator.EQUAL, last_name),
+        birthdate
+          ? withFilter(MemberFilterColumn.birthdate, FilterOperator.EQUAL, formatWireDate(birthdate))
+          : noModifier,
+      ),
+    );
+  }
+
+  protected override modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
+    return tap(() => {
+      this.clearCache();
+      this.apiCache.clearEndpoint(GeneralMembersApiService.endpoint);
+    });
+  }
+
+  private listOf<T>(recordClass: EntityClass<T>, path: string): Observable<T[]> {
+    return this.buildUrl(path).pipe(
+      switchMap((url) => this.httpClient.get<PagedResponse>(url)),
+      this.toArrayOf(recordClass),
+    );
+  }
+
+  private sendTo<T>(path: string, send: (url: string) => Observable<T>): Observable<T> {
+    return this.buildUrl(path).pipe(take(1), switchMap(send));
+  }
+}

@@ -1,0 +1,20 @@
+/** What a request for members can ask for in addition. The birthday wants a team: "upcoming_team_birthday:5". */
+export enum MemberRelation {
+  user = 'user',
+  roles = 'roles',
+  hasAccess = 'has_access',
+  invitationsCount = 'invitations_count',
+  isRepresentable = 'is_representable',
+  memberTags = 'member_tags',
+  teamGroupIds = 'team_group_ids',
+  insuranceCompany = 'insurance_company',
+  defaultTeams = 'default_teams',
+  pendingSecretariatRequestsCount = 'pending_secretariat_requests_count',
+  myOrganizable = 'my_organizable',
+  appLoginAt = 'app_login_at',
+  covidInfectivity = 'covid_infectivity',
+  addressLocation = 'address_location',
+  contactAddressLocation = 'contact_address_location',
+  pendingMemberUpdateSecretariatRequestId = 'pending_member_update_secretariat_request_id',
+  upcomingTeamBirthday = 'upcoming_team_birthday',
+}
