@@ -22,8 +22,8 @@ export interface SharedAnswer<T> {
   storage: EndpointStorage;
   key: string;
   observable$: Observable<T>;
-  destroyRef: DestroyRef;
-  expiration: number;
+  /** Milliseconds; by default those of the storage. */
+  expiration?: number;
 }
 
 /** Keeps shared answers by endpoint. */
@@ -44,11 +44,14 @@ export class ApiCacheService {
     const storage = this.endpoints.get(endpoint) ?? new ExpiringMap();
     this.endpoints.set(endpoint, storage);
     const known = storage.get(key) as Observable<T> | undefined;
-    return known ?? this.storeSharedAnswer({ storage, key, observable$, destroyRef: this.destroyRef, expiration });
+    return known ?? this.storeSharedAnswer({ storage, key, observable$, expiration });
   }
 
-  /** One run for all readers. An answer that fails or never comes is forgotten, so that the next reader asks again. */
-  storeSharedAnswer<T>({ storage, key, observable$, destroyRef, expiration }: SharedAnswer<T>): Observable<T> {
+  /**
+   * One run for all readers, which outlives the screen that asked first. An answer that fails or never comes is forgotten,
+   * so that the next reader asks again.
+   */
+  storeSharedAnswer<T>({ storage, key, observable$, expiration }: SharedAnswer<T>): Observable<T> {
     const forget = (): void => {
       if (storage.get(key) === shared$) storage.delete(key);
     };
@@ -57,7 +60,7 @@ export class ApiCacheService {
       return observable$.pipe(
         tap({ next: () => (hasAnswer = true), error: forget, complete: () => hasAnswer || forget() }),
       );
-    }).pipe(shareUntilDestroyed({ destroyRef }));
+    }).pipe(shareUntilDestroyed({ destroyRef: this.destroyRef }));
     storage.set(key, shared$, expiration);
     return shared$;
   }

@@ -1,4 +1,4 @@
-import { ApplicationRef, DestroyRef, Injectable, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { type Observable, map, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import { StorageProviderService } from '@core/api/storage-provider.service';
@@ -11,8 +11,6 @@ import type { EnumeratorName } from '../enumerator-name';
 export class EnumeratorsApiService extends BaseApiService {
   readonly endpoint = 'enums';
 
-  /** The lists outlive the screen that asked first. */
-  private readonly destroyRef = inject(ApplicationRef).injector.get(DestroyRef);
   private readonly storage = inject(StorageProviderService).provideStorage<string, Observable<unknown>>(
     'enumsEndpoint',
     50,
@@ -20,16 +18,7 @@ export class EnumeratorsApiService extends BaseApiService {
 
   getSingle(name: EnumeratorName): Observable<SelectOption[]> {
     const known = this.storage.get(name) as Observable<SelectOption[]> | undefined;
-    return (
-      known ??
-      this.apiCache.storeSharedAnswer({
-        storage: this.storage,
-        key: name,
-        observable$: this.load(name),
-        destroyRef: this.destroyRef,
-        expiration: this.storage.ttl,
-      })
-    );
+    return known ?? this.apiCache.storeSharedAnswer({ storage: this.storage, key: name, observable$: this.load(name) });
   }
 
   private load(name: EnumeratorName): Observable<SelectOption[]> {
