@@ -58,3 +58,28 @@ journey('a dropdown is used by keyboard', { signedIn: 'max' }, async ({ page, op
   await page.getByRole('status').getByText('Comes later').waitFor();
   await eventually(async () => assert.equal(await focused(page), 'Open a dropdown'));
 });
+
+journey('two quick taps open one thing', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  const overlays = page.locator('ion-modal, ion-alert');
+  const tapTwice = (name: string) =>
+    page.getByRole('button', { name, exact: true }).evaluate((button: HTMLElement) => (button.click(), button.click()));
+
+  await open('/gallery/overlays');
+  for (const name of ['Open a dialog', 'Open a sheet', 'Confirm', 'Open a dropdown']) {
+    await tapTwice(name);
+    await overlays.first().waitFor();
+    await page.keyboard.press('Escape');
+    await eventually(async () => assert.equal(await overlays.count(), 0, name));
+  }
+
+  await open('/gallery/described-forms');
+  const lateAnswers: string[] = [];
+  page.on('requestfinished', (request) => request.url().includes('members/create') && lateAnswers.push(request.url()));
+  gateway.answer({ path: 'members/create', delay: 1 });
+  gateway.answer({ path: 'members/create', delay: 700 });
+  await tapTwice('New member');
+  await page.getByLabel('Last name').waitFor();
+  await eventually(() => assert.equal(lateAnswers.length, 2));
+  await page.locator('qor-close-dialog-icon').click();
+  await eventually(async () => assert.equal(await page.locator('qor-ion-dialog').count(), 0));
+});

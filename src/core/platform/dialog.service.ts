@@ -20,6 +20,8 @@ export interface DialogOptions<T = unknown> {
   /** Already translated. */
   title$?: Observable<string | null>;
   componentData?: DialogContentData<T>;
+  /** What it is about, where the body is but a frame for it. A second tap doesn't open the same again. */
+  subject?: unknown;
   /** Inputs of the body, by name. */
   componentParams?: Readonly<Record<string, unknown>>;
   /** The page over which the dialog is presented as a card. */

@@ -17,6 +17,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
+import { componentOf } from '@core/lib/component-of';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { type DialogRef, DialogService, ICON_SUBMIT_BUTTON } from '@core/platform/dialog.service';
 import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
@@ -52,24 +53,32 @@ export class ModalFormService {
   create$<Value, Result>(options: ModalFormOptions<Value, Result>): Observable<Result> {
     return new Observable<Result>((listener) => {
       const isLoading$ = new ReplaySubject<boolean>(1);
-      this.createModal(options as ModalFormOptions, isLoading$).subscribe((dialog) => {
-        dialog.componentInstance.closeForm = () => dialog.close();
-        this.runSubmitCycle(options as ModalFormOptions<unknown, Result>, dialog, isLoading$, listener);
-      });
+      this.createModal(options as ModalFormOptions, isLoading$)
+        .pipe(defaultIfEmpty(null))
+        .subscribe({
+          next: (dialog) => {
+            // A second tap opens nothing.
+            if (!dialog) return listener.complete();
+            dialog.componentInstance.closeForm = () => dialog.close();
+            this.runSubmitCycle(options as ModalFormOptions<unknown, Result>, dialog, isLoading$, listener);
+          },
+          error: (error: unknown) => listener.error(error),
+        });
     });
   }
 
   createModal(options: ModalFormOptions, isLoading$: Observable<boolean>): Observable<ModalFormRef> {
     const modalFormId = nanoid(16);
-    const { modalWidth, buttons = [] } = options;
+    const { modalWidth, buttons = [], formComponent } = options;
     const submitButton = buttons.find(({ type }) => type === 'submit');
     const parentInjector = Injector.create({
       providers: [{ provide: MODAL_FORM_PROPERTIES, useValue: { isLoading$, modalFormId } }],
-      parent: options.formComponent.parentInjector ?? this.injector,
+      parent: formComponent.parentInjector ?? this.injector,
     });
     return this.dialogs
       .openDialog({
         title$: options.modalTitle$,
+        subject: componentOf(formComponent),
         componentData: { standaloneComponent: ModalFormContainerComponent, parentInjector },
         componentParams: { options, isLoading$ },
         primaryButton: {

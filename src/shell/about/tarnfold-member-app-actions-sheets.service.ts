@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { ActionSheetButton } from '@ionic/core/components';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, switchMap, take } from 'rxjs';
+import { type Observable, switchMap, take } from 'rxjs';
 import { APP_VERSION } from '@core/environment/app-version.token';
 import { helpLink } from '@core/help/help-link';
 import { HELP_LINKS } from '@core/help/help-links';
@@ -11,11 +11,13 @@ import { ConfirmService } from '@core/platform/confirm.service';
 import { LocationService } from '@core/platform/location.service';
 import { RestartService } from '@core/platform/restart.service';
 import { ActionSheetController } from '@kit/action-sheet/action-sheet-controller';
+import { OneOverlayAWishService } from '@kit/overlay/one-overlay-a-wish.service';
 import { TarnfoldMemberAppCacheManagerService } from '../start-up/tarnfold-member-app-cache-manager.service';
 
 @Injectable({ providedIn: 'root' })
 export class TarnfoldMemberAppActionsSheetsService implements AboutMenuService {
   private readonly actionSheets = inject(ActionSheetController);
+  private readonly wishes = inject(OneOverlayAWishService);
   private readonly translations = inject(TranslocoService);
   private readonly appVersion = inject(APP_VERSION);
   private readonly location = inject(LocationService);
@@ -31,7 +33,7 @@ export class TarnfoldMemberAppActionsSheetsService implements AboutMenuService {
   };
 
   openAboutMenu(): Observable<void> {
-    return defer(async () => {
+    return this.wishes.open(TarnfoldMemberAppActionsSheetsService, async (watch) => {
       const sheet = await this.actionSheets.create({
         header: `${this.translations.translate('shared/labels.current_version.val')} ${this.appVersion.full}`,
         buttons: [
@@ -42,6 +44,7 @@ export class TarnfoldMemberAppActionsSheetsService implements AboutMenuService {
           this.button('shared/actions.back.val', { role: 'cancel' }),
         ],
       });
+      watch(sheet);
       await sheet.present();
     });
   }

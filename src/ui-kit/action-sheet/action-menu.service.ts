@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
-import { ActionSheetController } from './action-sheet-controller';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { GRAPHICS_CONFIGURATION } from '@kit/graphics/graphics-configuration.token';
+import { OneOverlayAWishService } from '@kit/overlay/one-overlay-a-wish.service';
+import { ActionSheetController } from './action-sheet-controller';
 
 export interface ActionMenuItem {
   /** The key of its text. */
@@ -15,6 +16,7 @@ export interface ActionMenuItem {
 @Injectable({ providedIn: 'root' })
 export class ActionMenuService {
   private readonly actionSheets = inject(ActionSheetController);
+  private readonly wishes = inject(OneOverlayAWishService);
   private readonly translations = inject(TranslocoService);
   private readonly graphicsUrl = inject(GRAPHICS_CONFIGURATION).deployUrl;
 
@@ -23,7 +25,7 @@ export class ActionMenuService {
    * toolkit would leave the page hidden from screen readers.
    */
   open(header: string, items: readonly ActionMenuItem[]): Observable<void> {
-    return defer(async () => {
+    return this.wishes.open(header, async (watch) => {
       const sheet = await this.actionSheets.create({
         header,
         buttons: [
@@ -39,6 +41,7 @@ export class ActionMenuService {
           },
         ],
       });
+      watch(sheet);
       void sheet.onDidDismiss<ActionMenuItem['run']>().then(({ data }) => data?.());
       await sheet.present();
     });

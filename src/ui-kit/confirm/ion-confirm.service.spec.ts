@@ -19,7 +19,11 @@ describe('IonConfirmService', () => {
   beforeEach(() => {
     const create = (options: AlertOptions) => {
       asked = options;
-      return Promise.resolve({ present: () => Promise.resolve(), onWillDismiss: () => Promise.resolve({ role }) });
+      return Promise.resolve({
+        addEventListener: () => undefined,
+        present: () => Promise.resolve(),
+        onWillDismiss: () => Promise.resolve({ role }),
+      });
     };
     TestBed.configureTestingModule({
       providers: [provideI18nTesting(TEXTS), IonConfirmService, { provide: AlertController, useValue: { create } }],

@@ -9,6 +9,7 @@ import {
   ConfirmService,
   type SingleButtonConfirmOptions,
 } from '@core/platform/confirm.service';
+import { OneOverlayAWishService } from '@kit/overlay/one-overlay-a-wish.service';
 
 /** How a question was left; the backdrop has a role of its own. */
 type Answer = 'cancel' | 'confirm' | 'decline';
@@ -17,6 +18,7 @@ type Answer = 'cancel' | 'confirm' | 'decline';
 @Injectable()
 export class IonConfirmService extends ConfirmService {
   private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((m) => m.AlertController));
+  private readonly wishes = inject(OneOverlayAWishService);
   private readonly transloco = inject(TranslocoService);
 
   confirm({ message, description, entityName, translationIds }: ConfirmOptions): Observable<void> {
@@ -56,12 +58,16 @@ export class IonConfirmService extends ConfirmService {
 
   /** Gives the role of the pressed button as soon as the alert begins to close. */
   private ask(describeAlert: () => AlertOptions): Observable<string | undefined> {
-    return defer(async () => {
-      const alerts = await this.alerts();
-      const alert = await alerts.create(describeAlert());
-      await alert.present();
-      const { role } = await alert.onWillDismiss();
-      return role;
+    return defer(() => {
+      const options = describeAlert();
+      return this.wishes.open(`${options.header}\n${options.message}`, async (watch) => {
+        const alerts = await this.alerts();
+        const alert = await alerts.create(options);
+        watch(alert);
+        await alert.present();
+        const { role } = await alert.onWillDismiss();
+        return role;
+      });
     });
   }
 

@@ -1,7 +1,9 @@
-import { type ComponentRef, Injectable } from '@angular/core';
-import { type Observable, ReplaySubject, defer, from, map, switchMap } from 'rxjs';
+import { type ComponentRef, Injectable, inject } from '@angular/core';
+import { type Observable, ReplaySubject, from, map, switchMap } from 'rxjs';
+import { componentOf } from '@core/lib/component-of';
 import { injectLater } from '@core/lib/inject-later';
 import { type DialogOptions, type DialogRef, DialogService } from '@core/platform/dialog.service';
+import { OneOverlayAWishService, type WatchOverlay } from '@kit/overlay/one-overlay-a-wish.service';
 
 /** A body that wants to know when its dialog stands. */
 export interface AfterDialogOpen {
@@ -12,23 +14,27 @@ export interface AfterDialogOpen {
 @Injectable()
 export class IonDialogService extends DialogService {
   private readonly modals = injectLater(() => import('./root-modal-controller').then((m) => m.RootModalController));
+  private readonly wishes = inject(OneOverlayAWishService);
   /** From the lowest to the one on top. */
   private shown: readonly HTMLElement[] = [];
 
   openDialog<T>(options: DialogOptions<T>): Observable<DialogRef<T>> {
-    return defer(() => this.present(options as DialogOptions)).pipe(
-      switchMap(({ body$, ...dialog }) =>
-        body$.pipe(
-          map(({ instance }) => {
-            if (hasAfterDialogOpen(instance)) instance.afterDialogOpen();
-            return { ...dialog, componentInstance: instance as T };
-          }),
+    const { componentData, subject = componentData && componentOf(componentData) } = options;
+    return this.wishes
+      .open(subject, (watch) => this.present(options as DialogOptions, watch))
+      .pipe(
+        switchMap(({ body$, ...dialog }) =>
+          body$.pipe(
+            map(({ instance }) => {
+              if (hasAfterDialogOpen(instance)) instance.afterDialogOpen();
+              return { ...dialog, componentInstance: instance as T };
+            }),
+          ),
         ),
-      ),
-    );
+      );
   }
 
-  private async present(callerOptions: DialogOptions) {
+  private async present(callerOptions: DialogOptions, watch: WatchOverlay) {
     const options = { ...callerOptions, isClosable: callerOptions.isClosable ?? true };
     const [modals, { IonDialogComponent }] = await Promise.all([this.modals(), import('./ion-dialog.component')]);
     const { isCloseAllowed$, presentingElement = await modals.getTop() } = options;
@@ -37,6 +43,7 @@ export class IonDialogService extends DialogService {
       canDismiss: options.isClosable && !isCloseAllowed$,
       presentingElement,
     });
+    watch(modal);
     const afterClose$ = from(modal.onDidDismiss());
     const closeFn = (): void => {
       modal.canDismiss = true;

@@ -1,8 +1,9 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, from, map } from 'rxjs';
+import { type Observable, from, map } from 'rxjs';
 import { injectLater } from '@core/lib/inject-later';
 import { type DrawerHandle, type DrawerOptions, DrawerService } from '@core/platform/drawer.service';
+import { OneOverlayAWishService, type WatchOverlay } from '@kit/overlay/one-overlay-a-wish.service';
 
 const BREAKPOINTS = [0, 0.2, 0.5, 0.9, 1];
 const INITIAL_BREAKPOINT = 0.2;
@@ -13,14 +14,15 @@ export class IonDrawerService extends DrawerService {
   private readonly modals = injectLater(() =>
     import('../dialog/root-modal-controller').then((m) => m.RootModalController),
   );
+  private readonly wishes = inject(OneOverlayAWishService);
   private readonly injector = inject(Injector);
   private readonly transloco = inject(TranslocoService);
 
   create$(options: DrawerOptions): Observable<DrawerHandle> {
-    return defer(() => this.present(options));
+    return this.wishes.open(options.content.component, (watch) => this.present(options, watch));
   }
 
-  private async present(options: DrawerOptions): Promise<DrawerHandle> {
+  private async present(options: DrawerOptions, watch: WatchOverlay): Promise<DrawerHandle> {
     const { content, injector = this.injector } = options;
     const { breakpoints = BREAKPOINTS, initialBreakpoint = INITIAL_BREAKPOINT } = isDesktopDrawerOptions(options)
       ? {}
@@ -37,6 +39,7 @@ export class IonDrawerService extends DrawerService {
       handleBehavior: 'cycle',
       htmlAttributes: { 'aria-label': this.transloco.translate('shared/labels.more_info.val') },
     });
+    watch(modal);
     const afterClose$ = from(modal.onDidDismiss()).pipe(map(() => undefined));
     await modal.present();
     // The toolkit has only an English name for the handle.

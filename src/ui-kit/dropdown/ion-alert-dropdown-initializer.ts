@@ -8,6 +8,7 @@ import {
   ReplaySubject,
   combineLatest,
   defer,
+  exhaustMap,
   filter,
   finalize,
   from,
@@ -42,7 +43,7 @@ export const IonAlertDropdownInitializer: DropdownInitializer = (injector, hostE
     dropdown$: fromEvent(hostElement, 'click').pipe(
       filter(() => !isDisabled),
       whenDropdownItemsReady(items$),
-      switchMap(() =>
+      exhaustMap(() =>
         showAlert(
           injector,
           hostElement,

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ActionSheetController } from '@kit/action-sheet/action-sheet-controller';
+import { OneOverlayAWishService } from '@kit/overlay/one-overlay-a-wish.service';
 import { TranslocoService } from '@jsverse/transloco';
 import { nanoid } from 'nanoid';
 import { type Observable, Subject, filter, map, switchAll, switchMap } from 'rxjs';
@@ -13,6 +14,7 @@ import { ToastService } from '@core/platform/toast.service';
 @Injectable({ providedIn: 'root' })
 export class FileSourceMenuService {
   private readonly actionSheets = inject(ActionSheetController);
+  private readonly wishes = inject(OneOverlayAWishService);
   private readonly camera = inject(CameraService);
   private readonly filePicker = inject(FilePickerService);
   private readonly toasts = inject(ToastService);
@@ -24,22 +26,22 @@ export class FileSourceMenuService {
     // Started by the tap itself: browsers open their file dialog for nothing less.
     const button = (text: string, files$: Observable<File>) => ({ text, handler: () => source$.next(files$) });
     const text = (key: string) => this.translations.translate<string>(key);
-    this.actionSheets
-      .create({
-        header: text('modules.files/actions.upload_file.val'),
-        buttons: [
-          button(text('modules.files/actions.take_picture.val'), this.obtainCameraImage('camera')),
-          button(text('modules.files/actions.choose_from_gallery.val'), this.obtainCameraImage('gallery')),
-          button(text('modules.files/actions.choose_from_files.val'), this.obtainFiles(limit)),
-          { text: text('shared/actions.abort.val'), role: 'cancel' },
-        ],
-      })
-      .then(async (sheet) => {
+    this.wishes
+      .open(FileSourceMenuService, async (watch) => {
+        const sheet = await this.actionSheets.create({
+          header: text('modules.files/actions.upload_file.val'),
+          buttons: [
+            button(text('modules.files/actions.take_picture.val'), this.obtainCameraImage('camera')),
+            button(text('modules.files/actions.choose_from_gallery.val'), this.obtainCameraImage('gallery')),
+            button(text('modules.files/actions.choose_from_files.val'), this.obtainFiles(limit)),
+            { text: text('shared/actions.abort.val'), role: 'cancel' },
+          ],
+        });
+        watch(sheet);
         await sheet.present();
         await sheet.onDidDismiss();
-        source$.complete();
       })
-      .catch((error: unknown) => source$.error(error));
+      .subscribe({ complete: () => source$.complete(), error: (error: unknown) => source$.error(error) });
     return source$.pipe(switchAll());
   }
 
