@@ -12,6 +12,8 @@ export interface View<T> {
   always?: (record: T, context: Context) => object;
   /** Fields that come only when `with`, `only`, a filter or the sorting names them. */
   relations?: Record<string, (record: T, context: Context) => unknown>;
+  /** Filters that ask for more than a field holds, by their first field. */
+  filters?: Record<string, (record: T, value: unknown, context: Context) => boolean>;
   permissions?: (record: T, context: Context) => Permissions;
 }
 
@@ -28,11 +30,14 @@ export function listed<T extends Identified>(
 ): Page<object> {
   const query = context.list;
   const filters = query.filters.filter(({ f }) => f[0] !== 'can');
+  const special = filters.filter(({ f }) => view.filters?.[f[0]]);
+  const plainFilters = filters.filter((filter) => !special.includes(filter));
   const wished = query.filters.filter(({ f }) => f[0] === 'can').map(({ v }) => String(v));
   const rows = records
     .filter((record) => isWanted(record, query))
+    .filter((record) => special.every(({ f, v }) => view.filters?.[f[0]](record, v, context)))
     .map((record) => complete(context, record, view, query))
-    .filter((row) => filters.every((filter) => matches(row, filter)))
+    .filter((row) => plainFilters.every((filter) => matches(row, filter)))
     .filter((row) => !query.search || found(row, query.search, view.search ?? ['name']))
     .filter((row) => wished.every((word) => permits(row, word)));
   const page = paged(sorted(rows, query.sort), query);
