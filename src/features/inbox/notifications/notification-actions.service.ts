@@ -1,0 +1,16 @@
+import { Injectable, type OnDestroy } from '@angular/core';
+import { Subject } from 'rxjs';
+import type { Notification } from '../records/notification';
+
+/** Tells open lists what has been read elsewhere in the app. */
+@Injectable({ providedIn: 'root' })
+export class NotificationActionsService implements OnDestroy {
+  readonly allNotificationsMarkedAsRead = new Subject<void>();
+  /** Usually carries no more than the id and the mark. */
+  readonly notificationUpdated = new Subject<Notification>();
+
+  ngOnDestroy(): void {
+    this.allNotificationsMarkedAsRead.complete();
+    this.notificationUpdated.complete();
+  }
+}
