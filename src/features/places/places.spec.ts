@@ -1,4 +1,4 @@
-import { parseOnlineMeetingLink } from './parse-online-meeting-link';
+import { parseOnlineMeetingLink } from '@core/lib/parse-online-meeting-link';
 import { Place } from './records/place';
 
 describe('parseOnlineMeetingLink', () => {

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
 import { ObjectReferenceValueComponent } from '@kit/object-reference-value/object-reference-value.component';
-import { parseOnlineMeetingLink } from '../parse-online-meeting-link';
+import { parseOnlineMeetingLink } from '@core/lib/parse-online-meeting-link';
 import { PLACE_REFERENCE_TYPE, type Place } from '../records/place';
 
 /** Where an event is: a place of the club, the link of an online meeting, or whatever somebody has written. */

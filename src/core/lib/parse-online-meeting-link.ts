@@ -1,4 +1,4 @@
-import { webUrlPattern } from '@core/lib/web-url-pattern';
+import { webUrlPattern } from './web-url-pattern';
 
 export interface OnlineMeetingLink {
   /** The service's name, or the address's host. */

@@ -1,0 +1,5 @@
+export enum EventAttachmentType {
+  /** One of the club's documents. */
+  document = 8,
+  file = 15,
+}

@@ -1,0 +1,12 @@
+import { BaseEntity } from '@core/entity/base-entity';
+import { Field } from '@core/entity/field';
+
+export class GameCompetition extends BaseEntity {
+  @Field('Number') id!: number;
+  @Field('Number') source_type?: number | null;
+  @Field('String') source_key?: string | null;
+  @Field('String') name?: string | null;
+  @Field('Number') season_id?: number | null;
+  @Field('DateTime') updated_at?: Date | null;
+  @Field('DateTime') created_at?: Date | null;
+}

@@ -1,0 +1,6 @@
+/** Where a calendar moves. */
+export enum MonthChangeDirection {
+  next = 'next',
+  previous = 'previous',
+  thisMonth = 'thisMonth',
+}
