@@ -5,6 +5,7 @@ import { StatusColor } from '@core/values/status-color';
 import { CovidInfectivity } from '@features/members/records/covid-infectivity';
 import { Member } from '@features/members/records/member';
 import { MemberRepresentative } from '@features/members/records/member-representative';
+import { TrainerRole } from '@features/teams/records/trainer-role';
 import { PermissionedEntity } from '@session/records/permissioned-entity';
 import { AttendanceType } from './attendance-type';
 import { Event } from './event';
@@ -77,6 +78,7 @@ export class EventAttendance extends PermissionedEntity {
   @Field(() => Event) event?: Event | null;
   @Field(() => Member) member?: Member | null;
   @Field(CovidInfectivity) covid_infectivity?: CovidInfectivity | null;
+  @Field(TrainerRole) trainer_role?: TrainerRole | null;
 
   get isAttendingAlternate(): boolean {
     return !!this.is_attending && !!this.is_alternate;

@@ -2,7 +2,6 @@ import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/fi
 import { isPlainRecord } from '@core/lib/is-plain-record';
 import { type OnlineMeetingLink, parseOnlineMeetingLink } from '@core/lib/parse-online-meeting-link';
 import { BoardAuthor } from '@core/values/board-author';
-import type { DateRange } from '@core/values/date-range';
 import { DateTimeRange } from '@core/values/date-time-range';
 import { NullableDateTimeRange } from '@core/values/nullable-date-time-range';
 import { NumberRange } from '@core/values/number-range';
@@ -10,6 +9,8 @@ import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { ValueWithFormatted } from '@core/values/value-with-formatted';
 import { CovidInfectivity } from '@features/members/records/covid-infectivity';
 import { Place } from '@features/places/records/place';
+import type { Season } from '@features/teams/records/season';
+import { Team } from '@features/teams/records/team';
 import { PermissionedEntity } from '@session/records/permissioned-entity';
 import { AttendanceVisibility } from './attendance-visibility';
 import { EventAttachment } from './event-attachment';
@@ -148,6 +149,8 @@ export class Event extends PermissionedEntity {
   @Field('Number') group_events_count?: number | null;
   @Field('Number') future_events_count?: number | null;
   @Field('Array') related_team_ids?: number[] | null;
+  /** Joined in the app. */
+  @Field([() => Team]) related_teams?: Team[] | null;
   summary?: EventSummary;
   /** The acting member's; null without an answer. */
   @Field(() => EventAttendance) my_attendance?: EventAttendance | null;
@@ -259,7 +262,7 @@ export class Event extends PermissionedEntity {
     return openness.startsWithinDay(this, new Date());
   }
 
-  isInSeasonRange({ range }: { range?: DateRange | null }): boolean {
+  isInSeasonRange({ range }: Season): boolean {
     const [from, to] = [this.range?.from, this.range?.to];
     return !!from && !!to && !!range?.from && !!range.to && to < range.to && from > range.from;
   }

@@ -1,6 +1,8 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field, FieldInUpdateFormat } from '@core/entity/field';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { ManagementTeam } from '@features/teams/records/management-team';
+import { TrainingGroup } from '@features/teams/records/training-group';
 import { FisCompetition } from './fis-competition';
 import { FisIndex } from './fis-index';
 import { FisModules } from './fis-modules';
@@ -27,6 +29,8 @@ export class FisTeam extends BaseEntity {
   @Field('String') profile_web_url?: string | null;
   @Field('String') profile_fis_url?: string | null;
   @Field(() => FisIndex) fis_index?: FisIndex | null;
+  @Field([ManagementTeam]) teams?: ManagementTeam[] | null;
+  @Field([TrainingGroup]) training_groups?: TrainingGroup[] | null;
   @Field(() => FisCompetition) fis_competition?: FisCompetition | null;
   @Field(FisModules) fis_modules?: FisModules | null;
 }

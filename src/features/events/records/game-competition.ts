@@ -1,5 +1,6 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
+import { Season } from '@features/teams/records/season';
 
 export class GameCompetition extends BaseEntity {
   @Field('Number') id!: number;
@@ -9,4 +10,5 @@ export class GameCompetition extends BaseEntity {
   @Field('Number') season_id?: number | null;
   @Field('DateTime') updated_at?: Date | null;
   @Field('DateTime') created_at?: Date | null;
+  @Field(Season) season?: Season | null;
 }

@@ -1,5 +1,6 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
+import { Season } from '@features/teams/records/season';
 import { GameCompetition } from './game-competition';
 import { GameMatch } from './game-match';
 
@@ -16,6 +17,7 @@ export class GameTeam extends BaseEntity {
   @Field('String') club_key?: string | null;
   @Field('DateTime') updated_at?: Date | null;
   @Field('DateTime') created_at?: Date | null;
+  @Field(Season) season?: Season | null;
   @Field([() => GameMatch]) home_game_matches?: GameMatch[] | null;
   @Field([() => GameMatch]) away_game_matches?: GameMatch[] | null;
   @Field([() => GameMatch]) game_matches?: GameMatch[] | null;
