@@ -1,0 +1,34 @@
+import { type MonoTypeOperatorFunction, map, of } from 'rxjs';
+import { switchMapToEnd } from '@core/lib/switch-map-to-end';
+import type { DataGridOptions } from '@core/query/data-grid-options';
+import type { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
+import type { Member } from '@features/members/records/member';
+
+interface WrittenByMember {
+  member_id?: number | null;
+  member?: Member | null;
+}
+
+/** Gives each record its member. The service of the members holds most of them already, and fetches the others at once. */
+export function attachMembers<T extends WrittenByMember>(
+  membersApi: GeneralMembersApiService,
+): MonoTypeOperatorFunction<T[]> {
+  return switchMapToEnd((records) => {
+    const ids = records.map(({ member_id }) => member_id).filter((id) => !!id) as number[];
+    if (!ids.length) return of(records);
+    return membersApi.getAllByIds(ids).pipe(
+      map((members) => {
+        const byId = new Map(members.map((member) => [member.id, member]));
+        for (const record of records) record.member = byId.get(record.member_id as number);
+        return records;
+      }),
+    );
+  });
+}
+
+/** To be called for queries whose answers get their members in this way. */
+export function omitMemberRelation(options: DataGridOptions | undefined): void {
+  if (!options?.withRelations?.includes('member')) return;
+  console.warn('Usage of member relation can be omitted');
+  options.withRelations = options.withRelations.filter((name) => name !== 'member');
+}
