@@ -72,3 +72,22 @@ journey('an error on a step that was left', { signedIn: 'max' }, async (stage) =
   await page.locator('qor-form-control-errors', { hasText: 'Somebody else has this one.' }).waitFor();
   await eventually(async () => assert.equal(await field(page, 'Name').inputValue(), 'Ann'));
 });
+
+journey('two taps ask once, and Enter stores nothing that has no button', { signedIn: 'max' }, async (stage) => {
+  const { gateway, page } = stage;
+  const items = [describe('text', 'wish', 'Wish'), describe('icon', 'icon', 'Icon')];
+  const confirmation = { title: 'Send now?', content: 'This cannot be undone.' };
+  await openForm(stage, form, { items, top_level_tabs: false, submit: { text: 'Send', confirmation } });
+  await field(page, 'Icon').fill('ball');
+  await field(page, 'Icon').press('Enter');
+  await page.locator('qor-dynamic-form-page').getByRole('button', { name: 'Send' }).last().dblclick();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await stored(gateway);
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+
+  await openForm(stage, form, { items, top_level_tabs: false, submit: null });
+  await field(page, 'Wish').fill('A ball');
+  await field(page, 'Wish').press('Enter');
+  await field(page, 'Wish').press('Enter');
+  assert.equal(sent(gateway, 'store_data').length, 1);
+});

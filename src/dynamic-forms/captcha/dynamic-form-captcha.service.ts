@@ -9,9 +9,9 @@ import type {
 } from './initialized-captcha';
 
 /** By the names that the gateway has for them. */
-const dynamicFormCaptchaProviders: Readonly<Record<string, CaptchaProvider | undefined>> = {
-  google_recaptcha_v3: createGoogleRecaptchaV3,
-};
+const dynamicFormCaptchaProviders = new Map<string, CaptchaProvider>([
+  ['google_recaptcha_v3', createGoogleRecaptchaV3],
+]);
 
 /** The bot protection of one form; it lives and dies with it. */
 @Injectable()
@@ -23,7 +23,7 @@ export class DynamicFormCaptchaService implements OnDestroy {
   /** What has to be seen beside the form, if anything. */
   init({ type, onDestroy }: DynamicFormCaptchaOptions): Type<unknown> | undefined {
     this.onDestroyOptions = onDestroy;
-    this.initializedCaptcha = type ? dynamicFormCaptchaProviders[type]?.(this.injector) : undefined;
+    this.initializedCaptcha = type ? dynamicFormCaptchaProviders.get(type)?.(this.injector) : undefined;
     return this.initializedCaptcha?.formAddonComponent;
   }
 

@@ -1,17 +1,6 @@
 import { DestroyRef, Directive, ErrorHandler, Injector, Input, inject, input } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
-import {
-  type Observable,
-  ReplaySubject,
-  type Subscription,
-  defer,
-  distinctUntilChanged,
-  filter,
-  finalize,
-  map,
-  of,
-  take,
-} from 'rxjs';
+import { type Observable, type Subscription, finalize, map, of, take } from 'rxjs';
 import type { FieldErrorMessage } from '@core/errors/api-validation-error';
 import { DebugError } from '@core/errors/debug-error';
 import { LanguagesApiService } from '@core/i18n/api/languages-api.service';
@@ -27,7 +16,7 @@ import { isDynamicFormField } from '../records/dynamic-form-item-guards';
 import { REMOVED_ITEMS_REGISTER, type RemovedItemsRegister } from '../sub-forms/removed-items-register.token';
 import { createDynamicControl } from './create-dynamic-control';
 import { FormFields, isSameValue } from './form-fields';
-import type { FormReplications } from './form-replications';
+import { FormReplications } from './form-replications';
 import { type KnownValues, NewerInput } from './newer-input';
 import type { FieldRegistration, FieldWatcher, RegisteredField } from './registered-field';
 import { resolveRelatedPaths } from './resolve-related-paths';
@@ -62,14 +51,11 @@ export class DynamicFormRoot implements RemovedItemsRegister {
   private busyPath?: string;
   private waitingUpdate?: () => void;
 
-  private readonly selectedReplicationId$ = new ReplaySubject<string>(1);
-  private readonly replications: FormReplications = {
-    availableMultilingualReplicationDefinitions$: defer(() =>
-      this.injector.get(LanguagesApiService).getMultilingualReplicationDefinitions(),
-    ).pipe(shareUntilDestroyed()),
-    selectedMultilingualReplicationId$: this.selectedReplicationId$.pipe(filter(Boolean), distinctUntilChanged()),
-    selectReplication: (id) => this.selectedReplicationId$.next(id),
-  };
+  private readonly replications = new FormReplications(
+    () => this.injector.get(LanguagesApiService).getMultilingualReplicationDefinitions(),
+    (error) => this.errorHandler.handleError(error),
+    shareUntilDestroyed(),
+  );
 
   /** The language to begin with. */
   @Input() set selectedMultilingualReplicationId(id: string | null | undefined) {
@@ -79,7 +65,7 @@ export class DynamicFormRoot implements RemovedItemsRegister {
   constructor() {
     inject(DestroyRef).onDestroy(() => {
       this.fields.stopWatching();
-      this.selectedReplicationId$.complete();
+      this.replications.destroy();
     });
   }
 
@@ -186,14 +172,15 @@ export class DynamicFormRoot implements RemovedItemsRegister {
     const { control, fieldItem } = field;
     const dynamicControl = this.createDynamicControl(item);
     const isKept = !!knownValues && this.newerInput.isNewer(path, knownValues);
+    fieldItem.item = item;
+    // Controls look up what they show: the new value means something with the new settings only.
+    this.componentUpdateFns.get(path)?.(item, dynamicControl);
     if (!isKept && !isSameValue({ ...field, dynamicControl }, control.value, dynamicControl.state.value)) {
       control.setValue(dynamicControl.state.value, { emitEvent: false });
       this.newerInput.noteAnswer(path, control.value);
     }
-    fieldItem.item = item;
     this.registerExistingFormFieldItem(path, { ...field, dynamicControl });
     control.updateValueAndValidity();
-    this.componentUpdateFns.get(path)?.(item, dynamicControl);
   }
 
   private keepWatcher(

@@ -22,9 +22,11 @@ export function replicateControl(
       componentReactiveInputs: {
         replicationDefinitions: replications.availableMultilingualReplicationDefinitions$,
         selectedReplication: replications.selectedMultilingualReplicationId$,
+        areDefinitionsMissing: replications.areDefinitionsMissing$,
       },
       componentReactiveOutputs: {
         selectedReplicationChange: (id) => replications.selectReplication(id as string),
+        definitionsWanted: () => replications.loadAgain(),
       },
     },
     validators: createRequiredValidators(field),

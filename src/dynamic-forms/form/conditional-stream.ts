@@ -1,15 +1,14 @@
-import { EMPTY, type Observable, isObservable, of, switchMap } from 'rxjs';
+import { type Observable, filter, isObservable, of, switchMap, take } from 'rxjs';
 
-/** Goes on with the source for every "yes" of the predicate; each answer drops what the one before has started. */
+/** Goes on with the source at the first "yes" of the predicate. Answers after it count for nothing. */
 export function conditionalStream<A, T>(
   predicate: (argument: A) => Observable<boolean>,
   argument: A,
   source: Observable<T> | (() => T),
 ): Observable<T> {
   return predicate(argument).pipe(
-    switchMap((isAllowed) => {
-      if (!isAllowed) return EMPTY;
-      return isObservable(source) ? source : of(source());
-    }),
+    filter(Boolean),
+    take(1),
+    switchMap(() => (isObservable(source) ? source : of(source()))),
   );
 }

@@ -1,4 +1,4 @@
-import { Component, type OnDestroy, type OnInit, inject, input, signal } from '@angular/core';
+import { Component, type OnDestroy, type OnInit, inject, input, signal, viewChild } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { DynamicControlDirective } from '@forms/controls/dynamic-control/dynamic-control.directive';
 import type { DynamicControlDescription } from '../field-types/dynamic-control-description';
@@ -43,6 +43,7 @@ export class DynamicFormFieldComponent implements OnInit, OnDestroy {
   private readonly part = inject(DynamicFormPart);
   private readonly formState = inject(DYNAMIC_FORM_UI_STATE, { optional: true });
   private readonly listState = inject(DYNAMIC_FORM_ITEMS_LOCAL_UI_STATE, { optional: true });
+  private readonly control = viewChild(DynamicControlDirective);
 
   readonly fieldItem = input.required<DynamicFormItemOf<DynamicFormItemKind.field>>();
 
@@ -58,9 +59,10 @@ export class DynamicFormFieldComponent implements OnInit, OnDestroy {
     this.path = this.part.getFieldFullPath(item.name);
     this.setupAbstractControl(dynamicControl);
     this.handleFieldItemChange(item, dynamicControl);
-    this.root.registerFormFieldControlComponentUpdateFn(this.path, (...change) =>
-      this.handleFieldItemChange(...change),
-    );
+    this.root.registerFormFieldControlComponentUpdateFn(this.path, (newItem, newControl) => {
+      this.handleFieldItemChange(newItem, newControl);
+      this.control()?.configureNow(newControl.componentConfiguration);
+    });
     this.root.registerExistingFormFieldItem(this.path, {
       fieldItem,
       dynamicControl,

@@ -126,7 +126,9 @@ export class ModalDynamicFormService {
   ): Observable<DynamicFormSubmitAnswer> {
     const value = { ...submitted, data: addFormValue(submitted.data, additionalFormValue) };
     const answer$ = this.formsApi.submitForm(value);
-    if (customFormSubmitConfirm) return conditionalStream(customFormSubmitConfirm, value, answer$);
+    // A "no" ends the attempt; the next one asks anew.
+    const confirm = customFormSubmitConfirm && (() => customFormSubmitConfirm(value).pipe(take(1)));
+    if (confirm) return conditionalStream(confirm, value, answer$);
     if (!confirmation) return answer$;
     const { title: message, content } = confirmation;
     return this.confirmService.confirm({ message, description: content ?? undefined }).pipe(switchMap(() => answer$));

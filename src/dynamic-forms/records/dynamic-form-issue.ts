@@ -32,10 +32,10 @@ export class DynamicFormUnknownIssue extends BaseEntity {
 type DynamicFormIssueItem = DynamicFormAuthIssue | DynamicFormUnknownIssue | DynamicFormValueIssue;
 
 const UNKNOWN = '__unknown__';
-const ISSUE_CLASSES: Readonly<Record<string, EntityClass<DynamicFormIssueItem>>> = {
-  auth: DynamicFormAuthIssue,
-  value: DynamicFormValueIssue,
-};
+const ISSUE_CLASSES = new Map<string, EntityClass<DynamicFormIssueItem>>([
+  ['auth', DynamicFormAuthIssue],
+  ['value', DynamicFormValueIssue],
+]);
 
 /** What the gateway has to say about a field before anybody has changed it. */
 export class DynamicFormIssue extends BaseEntity {
@@ -44,7 +44,7 @@ export class DynamicFormIssue extends BaseEntity {
 
   override fillWithData(data: unknown): void {
     super.fillWithData(data);
-    const issueClass = ISSUE_CLASSES[this.type];
+    const issueClass = ISSUE_CLASSES.get(this.type);
     this.item = new (issueClass ?? DynamicFormUnknownIssue)(data instanceof DynamicFormIssue ? data.item : data);
     if (!issueClass) this.type = UNKNOWN;
   }

@@ -10,7 +10,7 @@ const readField = (data: object): DynamicFormFieldItem =>
 
 describe('DynamicFormItem', () => {
   it('keeps parts that it doesn’t know as they came', () => {
-    for (const data of [{ kind: 'hologram', depth: 3 }, { label: 'No kind' }]) {
+    for (const data of [{ kind: 'hologram', depth: 3 }, { kind: 'constructor' }, { label: 'No kind' }]) {
       const { kind, item } = new DynamicFormItem(data);
       expect([kind, item.kind]).toEqual(['__unknown__', '__unknown__']);
       expect(item).toHaveProperty('originalItemData', data);
@@ -66,6 +66,7 @@ describe('DynamicFormItem', () => {
     [{ type: 'auth', text: 'Only for staff' }, 'Only for staff'],
     [{ type: 'value', issues: ['too short', 'too old'] }, 'too short, too old'],
     [{ type: 'weather', text: 'Rain' }, undefined],
+    [{ type: 'constructor' }, undefined],
   ])('says what the issue %j is about', (data, text) => {
     expect(new DynamicFormIssue(data).text).toBe(text);
   });

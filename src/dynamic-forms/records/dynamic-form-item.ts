@@ -20,13 +20,13 @@ interface ItemClasses {
 }
 
 /** By function: these classes hold items in their turn. */
-const ITEM_CLASSES: Readonly<Record<string, () => EntityClass<DynamicFormBaseItem>>> = {
-  [DynamicFormItemKind.field]: () => DynamicFormFieldItem,
-  [DynamicFormItemKind.group]: () => DynamicFormGroupItem,
-  [DynamicFormItemKind.text]: () => DynamicFormTextItem,
-  [DynamicFormItemKind.subForm]: () => DynamicFormSubForm,
-  [DynamicFormItemKind.subFormItem]: () => DynamicFormSubFormItem,
-};
+const ITEM_CLASSES = new Map<string, () => EntityClass<DynamicFormBaseItem>>([
+  [DynamicFormItemKind.field, () => DynamicFormFieldItem],
+  [DynamicFormItemKind.group, () => DynamicFormGroupItem],
+  [DynamicFormItemKind.text, () => DynamicFormTextItem],
+  [DynamicFormItemKind.subForm, () => DynamicFormSubForm],
+  [DynamicFormItemKind.subFormItem, () => DynamicFormSubFormItem],
+]);
 
 /** An item whose kind says what it holds. */
 export type DynamicFormItemOf<K extends DynamicFormItemKind> = DynamicFormItem & { kind: K; item: ItemClasses[K] };
@@ -42,7 +42,7 @@ export class DynamicFormItem extends BaseEntity {
 
   override fillWithData(data: unknown): void {
     super.fillWithData(data);
-    const itemClass = ITEM_CLASSES[this.kind]?.();
+    const itemClass = ITEM_CLASSES.get(this.kind)?.();
     // Out of another item come new records: two items made of one template share nothing.
     this.item = new (itemClass ?? DynamicFormUnknownItem)(data instanceof DynamicFormItem ? data.item : data);
     if (!itemClass) this.kind = DynamicFormItemKind.unknown;

@@ -15,7 +15,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { type Observable, filter, finalize, interval, map, take } from 'rxjs';
+import { type Observable, Subscription, filter, finalize, interval, map, of, take, tap } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
 import type { ParseApiValidationErrorsOptions } from '@forms/form-base/base-form.component';
@@ -156,6 +156,9 @@ export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState
   private readonly dynamicForm = viewChild.required(DynamicFormComponent);
   /** The fields of this step, hidden ones too. */
   private readonly currentlyVisibleFormControlNames = new Set<string>();
+  /** Whether to submit, and whether the first answer is still awaited. */
+  private question = Subscription.EMPTY;
+  private isAsking = false;
 
   readonly configuration = input.required<DynamicFormConfiguration>();
   readonly submitMethod = input.required<DynamicFormSubmitMethod>();
@@ -211,8 +214,8 @@ export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState
   /** The button at the end of the form, or Enter in one of its fields. */
   protected readonly pressMainButton = (): void => {
     if (this.isBusy() || this.isForwardLoading()) return;
-    if (this.isLastStep()) this.triggerFormSubmit();
-    else this.changeActiveTab(this.activeIndex() + 1);
+    if (!this.isLastStep()) this.changeActiveTab(this.activeIndex() + 1);
+    else if (this.definition()?.submit) this.triggerFormSubmit();
   };
 
   protected changeActiveTab(index: number): void {
@@ -229,23 +232,27 @@ export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState
       .subscribe(() => this.showTab(index));
   }
 
+  /** However often the button is pressed meanwhile, the user is asked once. */
   protected triggerFormSubmit(): void {
+    if (this.isAsking) return;
     blurFocusedElement(this.document);
+    this.question.unsubscribe();
+    this.isAsking = true;
+    const endWaiting = (): void => void (this.isAsking = false);
+    const confirm = (value: DynamicFormData): Observable<boolean> =>
+      this.confirmSubmit(value).pipe(tap(endWaiting), finalize(endWaiting));
+    this.question = conditionalStream(confirm, this.dynamicForm().getFormValue(), () => this.submitForm())
+      .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
+      .subscribe();
+  }
+
+  private confirmSubmit(value: DynamicFormData): Observable<boolean> {
     const confirm = this.customFormSubmitConfirm();
+    if (confirm) return confirm(value);
     const confirmation = this.definition()?.submit?.confirmation;
-    const submit = (): void => this.submitForm();
-    if (confirm) {
-      conditionalStream(confirm, this.dynamicForm().getFormValue(), submit)
-        .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
-        .subscribe();
-    } else if (confirmation) {
-      this.confirmService
-        .confirm({ message: confirmation.title, description: confirmation.content ?? undefined })
-        .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
-        .subscribe(submit);
-    } else {
-      submit();
-    }
+    if (!confirmation) return of(true);
+    const { title: message, content } = confirmation;
+    return this.confirmService.confirm({ message, description: content ?? undefined }).pipe(map(() => true));
   }
 
   private submitForm(): void {

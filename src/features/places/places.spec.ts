@@ -12,6 +12,13 @@ describe('parseOnlineMeetingLink', () => {
   it.each(['Main hall', 'zoom.us/j/1', 'javascript:alert(1)', '', null])('%s is no link', (name) =>
     expect(parseOnlineMeetingLink(name)).toBeNull(),
   );
+
+  it('reads a name of any length at once', () => {
+    const url = `https://u.1/${'-'.repeat(100_000)}`;
+    const start = performance.now();
+    expect(parseOnlineMeetingLink(url)).toEqual({ text: url, url });
+    expect(performance.now() - start).toBeLessThan(500);
+  });
 });
 
 describe('Place', () => {

@@ -128,6 +128,8 @@ export class FullAddressControlComponent extends BaseVersatileFormControl<FullAd
 
   /** The one that the fields below belong to; undefined until its record is there. */
   private knownCountryId?: string | null;
+  /** The entry whose text stands in the fields below; none while only its id is known. */
+  private registerAddress?: RegisterAddress | null;
 
   override ngOnInit(): void {
     super.ngOnInit();
@@ -156,7 +158,7 @@ export class FullAddressControlComponent extends BaseVersatileFormControl<FullAd
     const address = value ?? FullAddress.createEmpty();
     showAddress(this.internalForm, address);
     this.countryId.set(address.country_id);
-    this.knownCountryId = undefined;
+    this.knownCountryId = this.registerAddress = undefined;
     if (!address.country_id) this.handleCountryChange(null);
   }
 
@@ -188,7 +190,10 @@ export class FullAddressControlComponent extends BaseVersatileFormControl<FullAd
   }
 
   private handleRegisterAddressChange(address: RegisterAddress | null): void {
+    const isTakenOut = !address && !!this.registerAddress && this.hasRegister();
+    this.registerAddress = address;
     if (address || this.internalForm.controls.register_id.value) copyRegisterAddress(this.internalForm, address);
+    if (isTakenOut) this.internalForm.patchValue({ city: null, postal_code: null, street: null });
   }
 
   /** Either the register or the fields below it can be changed. */

@@ -36,6 +36,7 @@ export class DynamicControlDirective extends FormControlName implements OnDestro
   private readonly name$ = new ReplaySubject<string | number>(1);
   private readonly rendering: Subscription;
   private componentRef?: ComponentRef<unknown>;
+  private rendered?: ControlComponentConfiguration;
   private reactions = Subscription.EMPTY;
 
   /** Nothing keeps the control that is shown. */
@@ -64,6 +65,12 @@ export class DynamicControlDirective extends FormControlName implements OnDestro
     return [...super.path.slice(0, -1), String(position < 0 ? list.length : position)];
   }
 
+  /** For settings that must be there before the next value; as an input they take a moment. */
+  configureNow(configuration: ControlComponentConfiguration): void {
+    this.configuration$.next(configuration);
+    if (this.componentRef) this.render(configuration);
+  }
+
   focus(): void {
     const instance = this.componentRef?.instance;
     if (instance instanceof BaseVersatileFormControl) instance.focus();
@@ -80,15 +87,15 @@ export class DynamicControlDirective extends FormControlName implements OnDestro
   }
 
   private render(configuration: ControlComponentConfiguration): void {
+    if (configuration === this.rendered) return;
+    this.rendered = configuration;
     const { component, componentStaticInputs = {}, enforceComponentRerender } = configuration;
-    if (this.componentRef?.componentType === component && !enforceComponentRerender) {
-      setComponentInputs(this.componentRef, componentStaticInputs);
-    } else {
+    if (this.componentRef?.componentType !== component || enforceComponentRerender) {
       this.destroyComponent();
       this.componentRef = this.createComponent(configuration);
-      setComponentInputs(this.componentRef, componentStaticInputs);
-      this.componentRef.changeDetectorRef.detectChanges();
     }
+    setComponentInputs(this.componentRef, componentStaticInputs);
+    this.componentRef.changeDetectorRef.detectChanges();
     this.react(this.componentRef, configuration);
   }
 

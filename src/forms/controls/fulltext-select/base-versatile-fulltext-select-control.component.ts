@@ -1,4 +1,4 @@
-import { Component, ErrorHandler, type OnInit, inject, signal } from '@angular/core';
+import { Component, ErrorHandler, type OnInit, type SimpleChanges, inject, signal } from '@angular/core';
 import {
   BehaviorSubject,
   EMPTY,
@@ -17,13 +17,16 @@ import {
   finalize,
   map,
   merge,
+  mergeWith,
   of,
+  share,
   startWith,
   switchMap,
   take,
   tap,
   timer,
 } from 'rxjs';
+import { deepEqual } from '@core/lib/deep-equal';
 import { isBlank } from '@core/lib/is-blank';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -64,6 +67,16 @@ export abstract class BaseVersatileFulltextSelectControl
   readonly SHOULD_PROPAGATE_SELECTED_OPTION_FLAG =
     this.baseFulltextSelectControl.SHOULD_PROPAGATE_SELECTED_OPTION_FLAG ?? false;
 
+  /** The options are others now: a setting has changed that only the control with the options knows, as its country. */
+  private readonly sourceChange$ = this.versatileParentComponent.changes$.pipe(
+    filter((changes) => this.isOfSource(changes)),
+    tap(() => {
+      this.knownOptions.clear();
+      this.answeredText.set(undefined);
+    }),
+    share(),
+  );
+
   /** What the user does; the text is null when nothing is searched for. */
   readonly userSearch$ = new Subject<string | null>();
   readonly userScrolledToBottom$ = new Subject<void>();
@@ -75,8 +88,8 @@ export abstract class BaseVersatileFulltextSelectControl
   readonly isInitialLoadingCompleted$ = new ReplaySubject<true>(1);
   /** The list had several pages, and all are here. */
   readonly allPaginatedDataLoaded = signal(false);
-  /** What the list is the answer to; not yet the text that is being typed. */
-  readonly answeredText = signal<string | null>(null);
+  /** What the list is the answer to; not yet the text that is being typed. Undefined: it answers nothing. */
+  readonly answeredText = signal<string | null | undefined>(undefined);
   /** The latest request of the list brought nothing; asking for more repeats it. */
   readonly hasLoadingFailed = signal(false);
 
@@ -96,6 +109,7 @@ export abstract class BaseVersatileFulltextSelectControl
     switchMap((text$) => text$),
     switchMap((text) => this.loadOptions(text).pipe(tap(() => this.answeredText.set(text)))),
     tap(() => this.isInitialLoadingCompleted$.next(true)),
+    mergeWith(this.sourceChange$.pipe(map((): Options => []))),
     shareUntilDestroyed(),
   );
 
@@ -106,7 +120,10 @@ export abstract class BaseVersatileFulltextSelectControl
   );
 
   /** Opening the select asks once more for what could not be found out before. */
-  readonly selectedOptions$ = combineLatest([this.value$, this.userOpenedSelect$.pipe(startWith(null))]).pipe(
+  readonly selectedOptions$ = combineLatest([
+    this.value$,
+    merge(this.userOpenedSelect$, this.sourceChange$).pipe(startWith(null)),
+  ]).pipe(
     map(([value]) => [value].flat().filter((one) => !isBlank(one))),
     switchMap((values) => this.findOptions(values)),
     shareUntilDestroyed(),
@@ -246,9 +263,19 @@ export abstract class BaseVersatileFulltextSelectControl
     );
   }
 
+  /** A moment later: a value comes right after the settings that it belongs to. */
   private loadOptionsByIdentifiers(identifiers: readonly unknown[]): Observable<Options> {
-    return defer(() => this.baseFulltextSelectControl.loadItems$(this.queries.identifiers(identifiers))).pipe(
+    return timer(0).pipe(
+      switchMap(() => this.baseFulltextSelectControl.loadItems$(this.queries.identifiers(identifiers))),
       map(({ data }) => this.toOptions(data)),
+    );
+  }
+
+  private isOfSource(changes: SimpleChanges): boolean {
+    const { versatileInputs } = this.versatileParentComponent;
+    return Object.entries(changes).some(
+      ([name, { previousValue, currentValue }]) =>
+        !versatileInputs.includes(name) && !deepEqual(previousValue, currentValue),
     );
   }
 
@@ -259,10 +286,9 @@ export abstract class BaseVersatileFulltextSelectControl
   }
 
   private observeInitialValueDefinitionChanges(): void {
-    this.initialValueDefinition$
+    combineLatest([this.initialValueDefinition$.pipe(distinctUntilChanged()), this.sourceChange$.pipe(startWith(null))])
       .pipe(
-        distinctUntilChanged(),
-        switchMap((definition) =>
+        switchMap(([definition]) =>
           definition
             ? this.userOpenedSelect$.pipe(
                 startWith(null),

@@ -54,6 +54,7 @@ const NO_SEARCH: IconSearchResult = { searchText: null, icons: [] };
           [qorFieldAria]="this"
           [value]="searchText()"
           (ionInput)="handleInputValueChange($event.detail.value)"
+          (keydown.enter)="$event.preventDefault()"
         />
         @if (!isDisabled && (iconId || searchText())) {
           <button

@@ -13,12 +13,16 @@ export abstract class BaseVersatileReplicatedValueControl extends BaseVersatileF
   /** The version that is shown. */
   @Input() selectedReplication?: string | null;
   @Input() replicationDefinitions: readonly ReplicationDefinition[] | null = [];
+  /** The definitions couldn't be loaded. */
+  @Input() areDefinitionsMissing = false;
   @Input() hideWhenDisabled = false;
   /** Edits one version, for looks that create their controls. */
   @Input() replicatedDynamicControlComponentConfiguration?: ControlComponentConfiguration | null;
 
   /** Also speaks when the asked version had to be replaced by one that exists. */
   @Output() readonly selectedReplicationChange = new EventEmitter<string | undefined>();
+  /** The user wants the missing definitions to be loaded again. */
+  @Output() readonly definitionsWanted = new EventEmitter<void>();
 
   /** Edits one version, for looks that show a template of the page. */
   @ContentChild(ReplicatedFormControlTplDirective, { descendants: true })
