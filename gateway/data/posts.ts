@@ -1,6 +1,7 @@
-import { collection } from '../core/collection.ts';
+import { type Seeding, collection } from '../core/collection.ts';
 import { timeOnDay } from '../core/dates.ts';
 import { members } from './members.ts';
+import { teams } from './teams.ts';
 
 export interface Post {
   id: number;
@@ -124,6 +125,12 @@ const POSTS: Record<number, Row[]> = {
   ],
 };
 
+/** Posts for everybody stand on the wall of the whole club. */
+const clubWall = (records: Seeding['records']): number | null =>
+  records(teams)
+    .all()
+    .find((team) => team['is_default_board'])?.id ?? null;
+
 export const posts = collection<Post>('posts', ({ club, records }) =>
   POSTS[club.id].map(([id, team_id, member_id, daysAgo, time, text, images = [], more]) => {
     const author = records(members).get(member_id);
@@ -132,7 +139,7 @@ export const posts = collection<Post>('posts', ({ club, records }) =>
     return {
       id,
       type: '',
-      team_id,
+      team_id: team_id ?? clubWall(records),
       member_id,
       title: null,
       content: `<p>${text}</p>`,

@@ -3,8 +3,9 @@ import { collection } from '../core/collection.ts';
 export interface Team {
   id: number;
   name: string;
-  season_id: number;
-  team_group_id: number;
+  season_id: number | null;
+  team_group_id: number | null;
+  access_type: 'squad' | 'group' | 'everyone';
   color: string;
   /** When and where the team trains: weekday (1 Monday), time, length in minutes, place. */
   trainings_on: [day: number, time: string, minutes: number, place: number][];
@@ -148,6 +149,29 @@ const TEAMS: Record<number, Row[]> = {
   ],
 };
 
+/** Walls beside those of the squads; the first one belongs to the whole club. */
+const OTHER_TEAMS: Record<number, Partial<Team>[]> = {
+  12: [
+    { id: 12, name: 'Clubhouse', description: 'News for everybody', icon_id: 'house', color: '#0B4F8A' },
+    {
+      id: 13,
+      name: 'Volunteers',
+      description: 'Tea stand, pitch care and match days',
+      icon_id: 'handshake',
+      color: '#17A14E',
+      access_type: 'group',
+    },
+    { id: 14, name: 'Under 12 girls', season_id: 1, team_group_id: 1, color: '#B5378A', access_type: 'squad' },
+  ],
+  34: [{ id: 25, name: 'Beacon Hill', description: 'News for everybody', icon_id: 'house', color: '#7A1F3D' }],
+};
+
+const DESCRIPTIONS: Record<number, string> = {
+  3: 'Bring a ball in size 4 and something to drink',
+  5: 'Bring shin pads and a ball. We meet ten minutes before the training.',
+  9: 'Changing room 2',
+};
+
 const GROUPS: Record<number, [id: number, name: string][]> = {
   12: [
     [1, 'Children'],
@@ -160,12 +184,25 @@ const GROUPS: Record<number, [id: number, name: string][]> = {
   ],
 };
 
-export const teamGroups = collection<{ id: number; name: string }>('team-groups', ({ club }) =>
-  GROUPS[club.id].map(([id, name]) => ({ id, name })),
+export const teamGroups = collection<{ id: number; name: string; order: number }>('team-groups', ({ club }) =>
+  GROUPS[club.id].map(([id, name], order) => ({ id, name, order })),
 );
 
+export const seasonGroups = collection<{ id: number; name: string; is_default: boolean }>(
+  'season-groups',
+  ({ club }) => [{ id: 1, name: club.id === 12 ? 'Football' : 'Athletics', is_default: true }],
+);
+
+export interface Season {
+  id: number;
+  name: string;
+  season_group_id: number;
+  is_active: boolean;
+  [field: string]: unknown;
+}
+
 /** The season that runs now: from August to June. */
-export const seasons = collection<{ id: number; name: string; [field: string]: unknown }>('seasons', () => {
+export const seasons = collection<Season>('seasons', () => {
   const today = new Date();
   const start = today.getFullYear() - (today.getMonth() < 7 ? 1 : 0);
   const season = (id: number, year: number) => ({
@@ -173,31 +210,58 @@ export const seasons = collection<{ id: number; name: string; [field: string]: u
     name: `${year}/${(year + 1) % 100}`,
     range: { from: `${year}-08-01`, to: `${year + 1}-07-31` },
     is_active: year === start,
+    season_group_id: 1,
+    allow_members_team_selection: false,
   });
   return [season(1, start - 1), season(2, start)];
 });
 
-export const teams = collection<Team>('teams', ({ club }) =>
-  TEAMS[club.id].map(([id, name, team_group_id, color, trainings_on, years], order) => ({
+export const teams = collection<Team>('teams', ({ club }) => {
+  const common = {
+    season_id: 2,
+    trainings_on: [],
+    description: null,
+    icon_id: club.id === 12 ? 'soccer-ball' : 'person-simple-run',
+    gender: null,
+    birth_year_range: { from: null, to: null },
+    access_type: 'squad' as const,
+    web_url: null,
+    can_players_post: true,
+    hide_team_members: false,
+    pin_to_sidebar: false,
+    is_default_board: false,
+    is_independent: false,
+    jersey_number_type: 1,
+    watch_attendance: true,
+    upcoming_events_visibility_type: 1,
+    visible: true,
+    is_for_registration: true,
+    deleted_at: null,
+  };
+  const squads = TEAMS[club.id].map(([id, name, team_group_id, color, trainings_on, years], order) => ({
+    ...common,
     id,
     name,
-    season_id: 2,
     team_group_id,
     color,
     trainings_on,
     order,
-    description: null,
-    icon_id: club.id === 12 ? 'soccer-ball' : 'person-simple-run',
+    description: DESCRIPTIONS[id] ?? null,
+    web_url: id === 5 ? 'https://riverside.example.org' : null,
     gender: /girls|Women/.test(name) ? 'female' : null,
     birth_year_range: { from: years?.[0] ?? null, to: years?.[1] ?? null },
     image_id: 2 + (order % 6),
-    access_type: 'squad',
-    can_players_post: true,
-    is_independent: false,
-    jersey_number_type: 1,
-    watch_attendance: true,
-    visible: true,
-    is_for_registration: true,
-    deleted_at: null,
-  })),
-);
+  }));
+  const others = OTHER_TEAMS[club.id].map((team, index) => ({
+    ...common,
+    season_id: null,
+    team_group_id: null,
+    access_type: 'everyone' as const,
+    pin_to_sidebar: index === 0,
+    is_default_board: index === 0,
+    can_players_post: index > 0,
+    order: squads.length + index,
+    ...team,
+  })) as Team[];
+  return [...squads, ...others];
+});

@@ -99,10 +99,11 @@ function markSeen(context: Context) {
   }
   if (type === 2) {
     const isUnseen = (post: { seen_by: number[] }) => ({ ...post, my_marked_seen: post.seen_by.includes(member.id) });
-    records(posts)
+    const seen = records(posts)
       .all()
-      .filter((post) => isMeant(isUnseen(post)))
-      .forEach(see);
+      .filter((post) => !post.seen_by.includes(member.id) && isMeant(isUnseen(post)));
+    seen.forEach(see);
+    for (const { team_id } of seen) live.send(`club.${club.id}.user.${user.id}`, 'seen.board.post', { team_id });
   }
   if (type === 13) {
     const withMark = (mail: Mail) => ({ ...mail, was_seen_by_me: mail.seen_by.includes(member.id) });

@@ -24,7 +24,7 @@ const COUNTS: Record<string, (context: Context) => unknown> = {
   team_posts: ({ records, member }) => {
     const unseen = records(posts)
       .all()
-      .filter(({ team_id, seen_by }) => team_id && member.team_ids.includes(team_id) && !seen_by.includes(member.id));
+      .filter(({ team_id, seen_by }) => team_id && !seen_by.includes(member.id));
     return [...Map.groupBy(unseen, ({ team_id }) => team_id)].map(([team_id, own]) => ({ team_id, count: own.length }));
   },
 };

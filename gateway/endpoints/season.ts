@@ -11,8 +11,6 @@ import { type Event, eventTypes, events } from '../data/events.ts';
 import { type Member, members } from '../data/members.ts';
 import { type Payment, payments } from '../data/payments.ts';
 import { places } from '../data/places.ts';
-import { posts } from '../data/posts.ts';
-import { type Team, seasons, teamGroups, teams } from '../data/teams.ts';
 
 const paymentView: View<Payment> = {
   always: () => ({ pay_refusal: undefined }),
@@ -31,20 +29,6 @@ const eventView: View<Event> = {
     my_attendance: ({ id }, context) => attendanceOf(context, id, context.member.id),
   },
   permissions: () => ({ read: true, attend: true }),
-};
-
-const teamView: View<Team> = {
-  always: () => ({ trainings_on: undefined }),
-  relations: {
-    season: ({ season_id }, { records }) => records(seasons).get(season_id),
-    team_group: ({ team_group_id }, { records }) => records(teamGroups).get(team_group_id),
-    is_on_team: ({ id }, { member }) => member.team_ids.includes(id),
-    my_unseen_posts_count: ({ id }, { records, member }) =>
-      records(posts)
-        .all()
-        .filter(({ team_id, seen_by }) => team_id === id && !seen_by.includes(member.id)).length,
-  },
-  permissions: () => ({ read: true, 'read:3': true }),
 };
 
 const documentView: View<Document> = { always: () => ({ files: undefined }), permissions: () => ({ read: true }) };
@@ -72,11 +56,6 @@ export const routes: RouteTable = {
   'GET event-types': (context) => listed(context, context.records(eventTypes).all()),
 
   ...crud('management/event-types', { collection: eventTypes, module: 'events', required: ['name'] }),
-
-  'GET teams': (context) => listed(context, context.records(teams).all(), teamView),
-  'GET teams/{id}': (context) => shown(context, context.record(teams, context.params.id), teamView),
-  'GET seasons': (context) => listed(context, context.records(seasons).all()),
-  'GET management/team-groups': (context) => listed(context, context.records(teamGroups).all()),
 
   'GET documents': (context) => listed(context, context.records(documents).all(), documentView),
   'GET documents/{id}': (context) => shown(context, context.record(documents, context.params.id), documentView),
