@@ -1,10 +1,10 @@
-import { Injectable, NgModule, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import type { ValuePolicy } from '@core/api/request-options';
 import { PermissionPolicyError } from '@core/errors/permission-policy-error';
 import { AuthService } from '@session/auth.service';
 
 /** Refuses what belongs to another member than the acting one. */
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class IsForActiveMemberPolicyService {
   private readonly auth = inject(AuthService);
 
@@ -12,11 +12,8 @@ export class IsForActiveMemberPolicyService {
   isForActiveMember(): ValuePolicy {
     return (value) => {
       const memberId = (value as { member_id?: number | null } | null | undefined)?.member_id;
-      if (!memberId || memberId !== this.auth.currentSession$.value?.active_member?.id)
-        throw new PermissionPolicyError();
+      const activeMember = this.auth.currentSession$.value?.active_member;
+      if (!activeMember || memberId !== activeMember.id) throw new PermissionPolicyError();
     };
   }
 }
-
-@NgModule({ providers: [IsForActiveMemberPolicyService] })
-export class IsForActiveMemberPolicyModule {}

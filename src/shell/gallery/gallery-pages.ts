@@ -5,6 +5,7 @@ import { DYNAMIC_FORMS_GALLERY_PAGES } from './dynamic-forms/dynamic-forms-galle
 import { FORMS_CONTENT_GALLERY_PAGES } from './forms-content/forms-content-gallery-pages';
 import { FORMS_CHOOSING_GALLERY_PAGES } from './forms-choosing/forms-choosing-gallery-pages';
 import { FORMS_GALLERY_PAGES } from './forms/forms-gallery-pages';
+import { MEMBERS_GALLERY_PAGES } from './members/members-gallery-pages';
 
 /** One page a group of elements, each shown in its states. The browser tests walk through all of them. */
 export const GALLERY_PAGES: readonly GalleryPage[] = [
@@ -87,6 +88,7 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
     load: () => import('./lists/refreshing.page').then((m) => m.RefreshingPage),
   },
   ...CLUB_ACCESS_GALLERY_PAGES,
+  ...MEMBERS_GALLERY_PAGES,
   ...FORMS_GALLERY_PAGES,
   ...FORMS_CHOOSING_GALLERY_PAGES,
   ...FORMS_CONTENT_GALLERY_PAGES,

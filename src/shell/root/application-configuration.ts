@@ -52,6 +52,7 @@ import { VERSATILE_LOAD_MORE_COMPONENT_DEFINITIONS } from '@data-grid/entity-lis
 import { ClubRegularStorageService } from '@data-grid/views/storage/club-regular-storage.service';
 import { RegularStorageService } from '@data-grid/views/storage/regular-storage.service';
 import { ActionsTriggerModule } from '@features/inbox/api/actions-trigger.module';
+import { VERSATILE_MEMBER_COMPONENT_DEFINITIONS } from '@features/members/versatile-member-component-definitions.token';
 import { touchFormControlDefinitions } from '@forms/controls/definitions/touch-form-control-definitions';
 import { VERSATILE_FORM_CONTROL_DEFINITIONS } from '@forms/controls/definitions/versatile-form-control-definitions.token';
 import { DEFAULT_COLOR_SCHEME } from '@kit/color-scheme/default-color-scheme.token';
@@ -83,6 +84,7 @@ import { CacheManagerModule } from '../start-up/cache-manager.module';
 import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-member-app-splash-screen.service';
 import { dynamicValueListComponents } from '../value-renderers/dynamic-value-list-components';
 import { dynamicValueRenderers } from '../value-renderers/dynamic-value-renderers';
+import { touchMemberComponentDefinitions } from '../value-renderers/touch-member-component-definitions';
 import { apiEnvironmentStream } from './api-environment-stream';
 import { provideDevice } from '../device/provide-device';
 import { LazyFailedReportFormService } from './lazy-failed-report-form.service';
@@ -162,6 +164,7 @@ export function createApplicationConfiguration(
       { provide: VERSATILE_FORM_CONTROL_DEFINITIONS, useValue: touchFormControlDefinitions },
       { provide: RegularStorageService, useExisting: ClubRegularStorageService },
       { provide: VERSATILE_LOAD_MORE_COMPONENT_DEFINITIONS, useValue: touchLoadMoreComponentsDefinitions },
+      { provide: VERSATILE_MEMBER_COMPONENT_DEFINITIONS, useValue: touchMemberComponentDefinitions },
       { provide: VERSATILE_CONSENT_FORM_CONTROL_DEFINITIONS, useValue: consentControlDefinitions },
       { provide: VERSATILE_ENUMERATOR_FORM_CONTROL_DEFINITIONS, useValue: enumeratorControlDefinitions },
       {

@@ -6,6 +6,8 @@ import { isPlainRecord } from '@core/lib/is-plain-record';
 import { FullAddress } from '@core/records/full-address';
 import { NullableDateTimeRange } from '@core/values/nullable-date-time-range';
 import { ValueWithFormatted } from '@core/values/value-with-formatted';
+import { isHealthCheckupExpiringSoon } from '@features/members/records/is-health-checkup-expiring-soon';
+import { PersonalDataCheck } from '@features/members/records/personal-data-check';
 import { formatDialCode } from '@forms/validation/format-dial-code';
 import { BooleanValueComponent } from '@kit/boolean-value/boolean-value.component';
 import { DateValueComponent } from '@kit/date-value/date-value.component';
@@ -165,6 +167,38 @@ export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping
         component: m.SignupParticipantCapacityValueComponent,
       })),
     valueFactory: orNull,
+    displayValueBehaviour: 'useNever',
+  },
+  {
+    pattern: 'BirthInfo',
+    component: () =>
+      import('@features/members/badges/birth-info-value.component').then((m) => ({
+        component: m.BirthInfoValueComponent,
+      })),
+    valueFactory: (value) =>
+      isPlainRecord(value) ? { age: value['age'], birthdate: toDate(value['birthdate']) } : null,
+    displayValueBehaviour: 'useNever',
+  },
+  {
+    pattern: 'HealthCheckupState',
+    component: () =>
+      import('@features/members/badges/health-checkup-state-value.component').then((m) => ({
+        component: m.HealthCheckupStateValueComponent,
+      })),
+    valueFactory: (value) => {
+      if (!isPlainRecord(value)) return null;
+      const valid_to = toDate(value['valid_to']);
+      return { ...value, valid_to, is_expiring_soon: isHealthCheckupExpiringSoon(valid_to) };
+    },
+    displayValueBehaviour: 'useNever',
+  },
+  {
+    pattern: 'PersonalDataCheckState',
+    component: () =>
+      import('@features/members/badges/data-check-value.component').then((m) => ({
+        component: m.DataCheckValueComponent,
+      })),
+    valueFactory: (value) => (value ? new PersonalDataCheck(value) : null),
     displayValueBehaviour: 'useNever',
   },
 ];

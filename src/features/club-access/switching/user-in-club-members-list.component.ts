@@ -14,6 +14,7 @@ import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
 import type { Member } from '@features/members/records/member';
 import { ButtonComponent } from '@kit/button/button.component';
 import { RootModalController } from '@kit/dialog/root-modal-controller';
+import { ImageSrcPipe } from '@kit/image/image-src.pipe';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import type { ResultPageButton } from '@kit/result-page/result-page-button';
@@ -22,7 +23,6 @@ import { SelectableListItemComponent } from '@kit/selectable-list-item/selectabl
 import { AuthService } from '@session/auth.service';
 import { FailureToastsService } from '../failure-toasts.service';
 import { AuthActionsService } from './auth-actions.service';
-import { ImageSrcPipe } from './image-src.pipe';
 import { MemberFacesService } from './member-faces.service';
 import { UserImagesApiService } from './user-images-api.service';
 

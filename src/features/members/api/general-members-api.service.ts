@@ -16,7 +16,8 @@ import { loadByIdsInChunks } from '@core/api/load-by-ids-in-chunks';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type HttpOptions, type RequestConfiguration, type RequestOptions } from '@core/api/request-options';
 import { StorageProviderService } from '@core/api/storage-provider.service';
-import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { uniqueBy } from '@core/lib/unique-by';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import {
@@ -123,7 +124,7 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
   getMemberRepresentatives({ id }: Member, requestOptions?: RequestOptions): Observable<MemberRepresentative[]> {
     const { httpOptions } = this.coerceRequestOptions(requestOptions);
     return this.buildUrl(`${id}/representatives`).pipe(
-      switchMap((url) => this.httpClient.get<PagedResponse>(url, httpOptions)),
+      switchMapToEnd((url) => this.httpClient.get<PagedResponse>(url, httpOptions)),
       this.toArrayOf(MemberRepresentative),
     );
   }
@@ -145,14 +146,14 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
     return super.getAll(options).pipe(map((members) => [...members].sort(byBirthdayInYear)));
   }
 
-  /** All that the member's sheet shows. It follows the rights of the acting member. */
-  getDrawerMember(memberId: number): Observable<Member> {
+  /** All that the member's sheet shows. It follows the rights of the acting member; a refusal is the caller's affair. */
+  getDrawerMember(memberId: number, { clearCacheBeforeRequest }: RequestConfiguration = {}): Observable<Member> {
     return combineLatest([
       this.permissions.canActiveMember$({ objectReferenceType: REFERENCE_TYPE.payment, permissionType: 'access' }),
       this.permissions.canActiveMember$({ objectReferenceType: REFERENCE_TYPE.role, permissionType: 'read' }),
     ]).pipe(
       distinctUntilChanged((before, now) => before.every((answer, index) => answer === now[index])),
-      switchMap(([canSeePayments, canSeeRoles]) =>
+      switchMapToEnd(([canSeePayments, canSeeRoles]) =>
         super.getSingle(memberId, {
           options: this.query(
             ...(canSeeRoles ? ['roles'] : []),
@@ -165,7 +166,8 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
             'app_login_at',
           ),
           cacheExpiration: KEPT_FOR,
-          ignoreInterceptors: SKIP_FEEDBACK_INTERCEPTOR_HEADERS,
+          clearCacheBeforeRequest,
+          ...QUIET_REQUEST,
         }),
       ),
     );

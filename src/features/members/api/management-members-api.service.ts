@@ -4,6 +4,7 @@ import { CrudApiService } from '@core/api/crud-api.service';
 import type { RequestOptions } from '@core/api/request-options';
 import { formatWireDate } from '@core/lib/format-wire-date';
 import type { EntityClass } from '@core/lib/nested-factory';
+import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { noModifier, withDeleted, withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -84,7 +85,7 @@ export class ManagementMembersApiService extends CrudApiService<Member> {
 
   private listOf<T>(recordClass: EntityClass<T>, path: string): Observable<T[]> {
     return this.buildUrl(path).pipe(
-      switchMap((url) => this.httpClient.get<PagedResponse>(url)),
+      switchMapToEnd((url) => this.httpClient.get<PagedResponse>(url)),
       this.toArrayOf(recordClass),
     );
   }

@@ -1,0 +1,8 @@
+export const MEMBERS_GALLERY_PAGES = [
+  { id: 'members', title: 'Members and authors', load: () => import('./members.page').then((m) => m.MembersPage) },
+  {
+    id: 'member-states',
+    title: 'States of members',
+    load: () => import('./member-states.page').then((m) => m.MemberStatesPage),
+  },
+];
