@@ -1,0 +1,5 @@
+import { NgModule } from '@angular/core';
+import { DocumentsModalService } from './documents-modal.service';
+
+@NgModule({ providers: [DocumentsModalService] })
+export class DocumentsModalModule {}

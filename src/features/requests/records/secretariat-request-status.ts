@@ -1,0 +1,5 @@
+export enum SecretariatRequestStatus {
+  open = 'open',
+  confirmed = 'confirmed',
+  rejected = 'rejected',
+}
