@@ -12,10 +12,19 @@ export interface StoredFile {
   token: string;
 }
 
+const POST_ATTACHMENT = 4;
 const CLUB_DOCUMENT = 8;
 
-export const files = collection<StoredFile>('files', ({ records }) =>
-  records(documents)
+export const files = collection<StoredFile>('files', ({ records }) => [
+  {
+    id: 91,
+    type: POST_ATTACHMENT,
+    filename: 'fixtures.pdf',
+    mime_type: 'application/pdf',
+    size: 48_213,
+    token: crypto.randomUUID(),
+  },
+  ...records(documents)
     .all()
     .flatMap((document) =>
       document.files.map(({ file_id, filename, mime_type, size }) => ({
@@ -27,7 +36,7 @@ export const files = collection<StoredFile>('files', ({ records }) =>
         token: crypto.randomUUID(),
       })),
     ),
-);
+]);
 
 /** The bytes of uploaded files; absent for the club's own documents, which are written when somebody opens them. */
 export const fileContents = collection<{ id: number; content: Buffer; received: number }>('file-contents');

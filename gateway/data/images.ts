@@ -1,6 +1,7 @@
 import { collection, sharedCollection } from '../core/collection.ts';
 import { ageOn } from '../core/dates.ts';
 import { crest } from './drawings/crest.ts';
+import { MATCH_PHOTOS } from './drawings/match-photos.ts';
 import { portrait } from './drawings/portrait.ts';
 import { SCENE_COUNT, scene } from './drawings/scenes.ts';
 import { members } from './members.ts';
@@ -26,7 +27,7 @@ const drawing = (id: number, name: string, width: number, height: number, conten
   content,
 });
 
-/** 1 is the crest, 2 to 7 hang on the walls, a member's portrait is 1000 and the member's number. */
+/** 1 is the crest, 2 to 7 hang on the walls, 11 to 19 are of a match, a member's portrait is 1000 and the member's number. */
 export const images = collection<Image>('images', ({ club, records }) => {
   const { secondary, tertiary, primary } = club.ui_settings.color_scheme.light;
   const colors = { club: primary.base, accent: club.id === 12 ? tertiary.base : secondary.base };
@@ -34,6 +35,9 @@ export const images = collection<Image>('images', ({ club, records }) => {
     drawing(1, club.name, 320, 320, crest(club)),
     ...Array.from({ length: SCENE_COUNT }, (_, index) =>
       drawing(2 + index, `Photo ${index + 1}`, 1600, 1000, scene(index + (club.id === 12 ? 0 : 3), colors)),
+    ),
+    ...MATCH_PHOTOS.map((draw, index) =>
+      drawing(11 + index, `Match ${index + 1}`, 1600, 1000, draw({ home: colors.club, away: '#CF3C4F' })),
     ),
     ...records(members)
       .all()

@@ -23,10 +23,10 @@ const ownPlace = (context: Context, teamId: number): TeamMember | undefined =>
 const isOnTeam = (context: Context, { id, access_type }: Team): boolean =>
   access_type === 'everyone' || context.member.team_ids.includes(id) || !!ownPlace(context, id);
 
-const isStaff = (context: Context, teamId: number): boolean =>
+export const isStaff = (context: Context, teamId: number): boolean =>
   context.user.is_admin || !!ownPlace(context, teamId)?.is_organizer;
 
-function teamPermissions(team: Team, context: Context): Permissions {
+export function teamPermissions(team: Team, context: Context): Permissions {
   const isOn = isOnTeam(context, team);
   const staff = isStaff(context, team.id) || undefined;
   return {
