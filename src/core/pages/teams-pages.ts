@@ -34,6 +34,11 @@ export const TEAMS_ROUTE_PATHS = {
     relativePath: ':teamId/events/:eventId',
     paramValidators: { teamId: positiveNumber, eventId: positiveNumber },
   },
+  generalTeamEventAttendance: {
+    id: 'modules.teams.pages/general_team_event_attendance.val',
+    relativePath: ':teamId/events/:eventId/attendance',
+    paramValidators: { teamId: positiveNumber, eventId: positiveNumber },
+  },
   generalTeamDocuments: {
     id: 'modules.teams.pages/general_team_documents_index.val',
     relativePath: ':teamId/documents',

@@ -1,5 +1,6 @@
 import { StatusColor } from '@core/values/status-color';
 import { EventAttendance } from './event-attendance';
+import { groupAttendantsByRole } from './group-attendants-by-role';
 
 const { success, warning, error, default: plain } = StatusColor;
 const event = (purpose: string, has_attendance = false): object => ({
@@ -23,5 +24,25 @@ describe('EventAttendance', () => {
   ])('%o has a colour', (values, color) => {
     const attendance = new EventAttendance({ reward_type: 0, ...values });
     expect([attendance.attendanceStateColor, attendance.canBeDeleted]).toEqual([color, color !== success]);
+  });
+});
+
+describe('groupAttendantsByRole', () => {
+  it('sorts players by position and name, staff by role', () => {
+    const named = (last_name: string, values: object): EventAttendance =>
+      new EventAttendance({ member: { last_name }, ...values });
+    const first = { is_player: true, position: { order: 1 } };
+    const { playerMembers, organizerMembers, otherMembers } = groupAttendantsByRole([
+      named('Aal', { is_player: true }),
+      named('Beta', first),
+      null,
+      named('Alpha', { ...first, is_organizer: true }),
+      named('Coach', { is_organizer: true, trainer_role: { order: 2 } }),
+      named('Guest', {}),
+    ]);
+    const names = [playerMembers, organizerMembers, otherMembers].map((list) =>
+      list.map(({ member }) => member?.last_name),
+    );
+    expect(names).toEqual([['Alpha', 'Beta', 'Aal'], ['Coach', 'Alpha'], ['Guest']]);
   });
 });

@@ -5,6 +5,10 @@ import { StatusColor } from '@core/values/status-color';
 import { CovidInfectivity } from '@features/members/records/covid-infectivity';
 import { Member } from '@features/members/records/member';
 import { MemberRepresentative } from '@features/members/records/member-representative';
+import { PlayerPosition } from '@features/members/records/player-position';
+import { MemberAccount } from '@features/payments/records/member-account';
+import { MemberAccountTransaction } from '@features/payments/records/member-account-transaction';
+import { Payment } from '@features/payments/records/payment';
 import { TrainerRole } from '@features/teams/records/trainer-role';
 import { PermissionedEntity } from '@session/records/permissioned-entity';
 import { AttendanceType } from './attendance-type';
@@ -59,6 +63,7 @@ export class EventAttendance extends PermissionedEntity {
   @Field('DateTime') bonus_stated_at?: Date | null;
   @Field('Number') bonus_stated_by_user_id?: number | null;
   @Field('Number') bonus_member_account_transaction_id?: number | null;
+  @Field(MemberAccountTransaction) bonus_member_account_transaction?: MemberAccountTransaction | null;
   @Field('Number') final_bonus_amount?: number | null;
   @FieldInCreateFormat(EventFeeType.none) @FieldInUpdateFormat() @Field('Number') fee_type?: EventFeeType | null;
   @FieldInCreateFormat(null) @FieldInUpdateFormat() @Field('Number') fee_amount?: number | null;
@@ -66,19 +71,24 @@ export class EventAttendance extends PermissionedEntity {
   @Field('DateTime') fee_stated_at?: Date | null;
   @Field('Number') fee_stated_by_user_id?: number | null;
   @Field('Number') fee_member_account_transaction_id?: number | null;
+  @Field(MemberAccountTransaction) fee_member_account_transaction?: MemberAccountTransaction | null;
   @FieldInCreateFormat(EventFeeType.none) @FieldInUpdateFormat() @Field('Number') reward_type?: EventFeeType | null;
   @FieldInCreateFormat(null) @FieldInUpdateFormat() @Field('Number') reward_amount?: number | null;
   @FieldInCreateFormat(null) @FieldInUpdateFormat() @Field('Boolean') reward_approved?: boolean | null;
   @Field('DateTime') reward_stated_at?: Date | null;
   @Field('Number') reward_stated_by_user_id?: number | null;
   @Field('Number') reward_member_account_transaction_id?: number | null;
+  @Field(MemberAccountTransaction) reward_member_account_transaction?: MemberAccountTransaction | null;
   @FieldInCreateFormat(null) @Field('Number') reward_member_account_id?: number | null;
+  @Field(MemberAccount) reward_member_account?: MemberAccount | null;
   @Field('Number') final_reward_amount?: number | null;
   @Field(AttendanceType) attendance_type?: AttendanceType | null;
   @Field(() => Event) event?: Event | null;
   @Field(() => Member) member?: Member | null;
+  @Field([() => Payment]) payments?: Payment[] | null;
   @Field(CovidInfectivity) covid_infectivity?: CovidInfectivity | null;
   @Field(TrainerRole) trainer_role?: TrainerRole | null;
+  @Field(PlayerPosition) position?: PlayerPosition | null;
 
   get isAttendingAlternate(): boolean {
     return !!this.is_attending && !!this.is_alternate;

@@ -8,6 +8,7 @@ import { NumberRange } from '@core/values/number-range';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { ValueWithFormatted } from '@core/values/value-with-formatted';
 import { CovidInfectivity } from '@features/members/records/covid-infectivity';
+import { PaymentGroup } from '@features/payments/records/payment-group';
 import { Place } from '@features/places/records/place';
 import type { Season } from '@features/teams/records/season';
 import { Team } from '@features/teams/records/team';
@@ -144,6 +145,7 @@ export class Event extends PermissionedEntity {
 
   // What follows comes only when a query names it.
   @Field(EventType) event_type?: EventType | null;
+  @Field([PaymentGroup]) payment_groups?: PaymentGroup[] | null;
   @Field(Place) related_place?: Place | null;
   /** In the same repetition, as the next one. */
   @Field('Number') group_events_count?: number | null;
@@ -315,6 +317,11 @@ export class Event extends PermissionedEntity {
 
   get hasPaymentGroup(): boolean {
     return !!this.payment_group_ids?.length;
+  }
+
+  /** Members pay nothing that they don't want to; false while the groups are unknown. */
+  get haveOnlyVoluntaryPaymentGroups(): boolean {
+    return !!this.payment_groups?.every(({ amount }) => amount === 0);
   }
 
   get is_attendance_accessable(): boolean {

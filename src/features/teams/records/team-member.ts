@@ -2,6 +2,7 @@ import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/fi
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { ValueWithFormatted } from '@core/values/value-with-formatted';
 import { Member } from '@features/members/records/member';
+import { PlayerPosition } from '@features/members/records/player-position';
 import { PermissionedEntity } from '@session/records/permissioned-entity';
 import { isEligiblePlayer } from './is-eligible-player';
 import { Team } from './team';
@@ -33,6 +34,8 @@ export class TeamMember extends PermissionedEntity {
   @Field(() => Team) team?: Team | null;
   @Field(() => Member) member?: Member | null;
   @Field(TrainerRole) trainer_role?: TrainerRole | null;
+  @Field(PlayerPosition) position?: PlayerPosition | null;
+  @Field(PlayerPosition) real_position?: PlayerPosition | null;
   @Field(TeamBase) member_default_team?: TeamBase | null;
   @Field([TeamBase]) member_default_teams?: TeamBase[] | null;
   @Field('DateTime') last_board_view_at?: Date | null;

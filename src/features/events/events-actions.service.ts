@@ -1,0 +1,46 @@
+import { Injectable, type OnDestroy } from '@angular/core';
+import { Subject } from 'rxjs';
+import type { AttendanceType } from './records/attendance-type';
+import type { Event } from './records/event';
+import type { EventAttendance } from './records/event-attendance';
+
+/** An event of which only some fields are known; the others stay as they were. */
+export type EventChange = Partial<Event> & Pick<Event, 'id'>;
+
+export interface SavedSheet {
+  eventId: number;
+  eventAttendance: readonly EventAttendance[];
+}
+
+export interface BulkStatement {
+  event_ids: readonly number[];
+  attendance_type: AttendanceType;
+  attendance_note?: string | null;
+}
+
+/** Tells open screens what happens to events and to who comes; nothing is repeated to late listeners. */
+@Injectable({ providedIn: 'root' })
+export class EventsActionsService implements OnDestroy {
+  readonly eventsCreated = new Subject<readonly Event[]>();
+  readonly eventsUpdated = new Subject<readonly EventChange[]>();
+  readonly eventsDeleted = new Subject<readonly Pick<Event, 'id'>[]>();
+  /** All rows of a sheet. */
+  readonly eventAttendanceSaved = new Subject<SavedSheet>();
+  readonly singleEventAttendanceUpdated = new Subject<EventAttendance>();
+  readonly eventAttendanceDeleted = new Subject<EventAttendance>();
+  /** A closed sheet was opened again. */
+  readonly eventAttendanceOpened = new Subject<{ eventId: number }>();
+  /** The acting member answered many events at once. */
+  readonly eventAttendanceStated = new Subject<BulkStatement>();
+
+  ngOnDestroy(): void {
+    this.eventsCreated.complete();
+    this.eventsUpdated.complete();
+    this.eventsDeleted.complete();
+    this.eventAttendanceSaved.complete();
+    this.singleEventAttendanceUpdated.complete();
+    this.eventAttendanceDeleted.complete();
+    this.eventAttendanceOpened.complete();
+    this.eventAttendanceStated.complete();
+  }
+}
