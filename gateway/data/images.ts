@@ -1,5 +1,6 @@
 import { collection, sharedCollection } from '../core/collection.ts';
 import { ageOn } from '../core/dates.ts';
+import { squareBanner, wideBanner } from './drawings/adverts.ts';
 import { crest } from './drawings/crest.ts';
 import { MATCH_PHOTOS } from './drawings/match-photos.ts';
 import { portrait } from './drawings/portrait.ts';
@@ -27,10 +28,22 @@ const drawing = (id: number, name: string, width: number, height: number, conten
   content,
 });
 
-/** 1 is the crest, 2 to 7 hang on the walls, 11 to 19 are of a match, a member's portrait is 1000 and the member's number. */
+/**
+ * 1 is the crest, 2 to 7 hang on the walls, 8 and 9 are banners, 11 to 19 are of a match, a member's portrait is 1000 and
+ * the member's number.
+ */
 export const images = collection<Image>('images', ({ club, records }) => {
   const { secondary, tertiary, primary } = club.ui_settings.color_scheme.light;
   const colors = { club: primary.base, accent: club.id === 12 ? tertiary.base : secondary.base };
+  const banner =
+    club.id === 12
+      ? {
+          title: 'Summer camp',
+          line: 'A week in the hills. Sign up now!',
+          color: secondary.base,
+          accent: tertiary.base,
+        }
+      : { title: 'Hilltop Mile', line: 'Run it with us in June', color: primary.base, accent: secondary.base };
   return [
     drawing(1, club.name, 320, 320, crest(club)),
     ...Array.from({ length: SCENE_COUNT }, (_, index) =>
@@ -39,6 +52,8 @@ export const images = collection<Image>('images', ({ club, records }) => {
     ...MATCH_PHOTOS.map((draw, index) =>
       drawing(11 + index, `Match ${index + 1}`, 1600, 1000, draw({ home: colors.club, away: '#CF3C4F' })),
     ),
+    drawing(8, 'Banner', 1440, 400, wideBanner(banner)),
+    drawing(9, 'Banner', 800, 800, squareBanner(banner)),
     ...records(members)
       .all()
       .map(({ id, first_name, birthdate, gender }) => {

@@ -8,6 +8,7 @@ export interface Rights {
 }
 
 const MEMBER_MODULES: Record<string, Level> = {
+  banners: 'access',
   club: 'read',
   consents: 'read',
   documents: 'read',

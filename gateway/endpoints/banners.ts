@@ -1,8 +1,11 @@
+import { noContent } from '../core/answer.ts';
 import { collection } from '../core/collection.ts';
 import { now } from '../core/dates.ts';
 import { type Managed, crud } from '../core/crud.ts';
 import { type View, listed, shown } from '../core/lists.ts';
+import { needs } from '../core/permissions.ts';
 import type { RouteTable } from '../core/routes.ts';
+import { BAKERY } from '../data/drawings/adverts.ts';
 
 interface Banner {
   id: number;
@@ -12,6 +15,7 @@ interface Banner {
   /** 0 wide on a desktop, 1 wide on a phone, 2 square */
   placement: number;
   is_active: boolean;
+  team_ids: number[];
   [field: string]: unknown;
 }
 
@@ -21,14 +25,14 @@ const banners = collection<Banner>('banners', ({ club }) =>
     title: club.id === 12 ? 'Summer camp in the hills' : 'Run the Hilltop Mile',
     url: String(club['web_url']),
     click_url: String(club['web_url']),
-    image_id: 7,
+    image_id: 8 + index,
     target: 1,
     placement,
     created_at: now(),
     updated_at: now(),
     views_count: 120,
     clicks_count: 14,
-    is_active: placement === 1,
+    is_active: true,
     state: 1,
     deleted_at: null,
     range: null,
@@ -37,8 +41,13 @@ const banners = collection<Banner>('banners', ({ club }) =>
   })),
 );
 
-/** Members don't see how often a banner was opened. */
+const BAKERY_PLACES = ['0', '5', '9'];
+
+/** Members don't see how often a banner was opened. A banner without teams is for everybody. */
 const memberView: View<Banner> = {
+  filters: {
+    team_id: ({ team_ids }, value) => !team_ids.length || team_ids.includes(Number(value)),
+  },
   always: () => ({ views_count: undefined, clicks_count: undefined, url: undefined, state: undefined }),
 };
 
@@ -50,15 +59,18 @@ const managed: Managed<Banner> = {
 };
 
 export const routes: RouteTable = {
-  'GET banners': (context) =>
-    listed(
-      context,
-      context
-        .records(banners)
-        .all()
-        .filter(({ is_active }) => is_active),
-      memberView,
-    ),
+  'GET banners': needs('banners', 'access', (context) => {
+    const active = context
+      .records(banners)
+      .all()
+      .filter(({ is_active }) => is_active);
+    return listed(context, active, memberView);
+  }),
   'GET banners/{id}': (context) => shown(context, context.record(banners, context.params.id), memberView),
   ...crud('management/banners', managed),
+  /** A partner's picture, for some places in the app. */
+  'GET ppc-banners/{place}': ({ params }) =>
+    BAKERY_PLACES.includes(params.place)
+      ? { url: 'https://bakery.example.org', mime_type: 'image/svg+xml', content: BAKERY }
+      : noContent(),
 };

@@ -1,3 +1,4 @@
+import { collection } from '../core/collection.ts';
 import type { Context } from '../core/context.ts';
 import { ageOn } from '../core/dates.ts';
 import { type RouteTable, anyone } from '../core/routes.ts';
@@ -9,16 +10,22 @@ export const routes: RouteTable = {
   'GET auth/current': anyone((context) => ({ ...aboutClub(context), ...(context.holder && aboutUser(context)) })),
 };
 
-const aboutClub = ({ club }: Context) => ({
-  club,
-  environment: club.environment,
-  configuration: {
+/** What the operator of the gateway switches on for the club; steered as "session-configuration/all". */
+const sessionConfiguration = collection('session-configuration', () => [
+  {
+    id: 'all',
     show_recommend_qor: false,
     phase: 3,
-    show_ppc: false,
+    show_ppc: true,
     is_external_support_enabled: false,
     use_payment_symbols: true,
   },
+]);
+
+const aboutClub = ({ club, records }: Context) => ({
+  club,
+  environment: club.environment,
+  configuration: records(sessionConfiguration).get('all'),
 });
 
 function aboutUser(context: Context) {

@@ -16,6 +16,7 @@ import { AuthModalFormsService } from '@features/club-access/switching/auth-moda
 import { ClubInformationModalModule } from '@features/club-access/switching/club-information-contact.service';
 import { SegmentsActionsService } from '@features/club-access/switching/segments-actions.service';
 import { PushNotificationsRegistererService } from '@features/inbox/push/push-notifications-registerer.service';
+import { OverviewsCountsModule } from '@features/home/new-items/overviews-counts.module';
 import { UsersWsApiModule } from '@features/inbox/unread/users-ws-api.module';
 import { DrawerOpenerService } from '@kit/drawers/drawer-opener.service';
 import { DrawersRegisterService } from '@kit/drawers/drawers-register.service';
@@ -73,6 +74,7 @@ export const clubSegmentRoutes: Routes = layoutRoutes(
         ImagesApiModule,
         PushNotificationTokensApiModule,
         UsersWsApiModule,
+        OverviewsCountsModule,
       ),
       // Their dialogs show what the club's services know.
       AuthModalFormsService,
