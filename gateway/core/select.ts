@@ -46,15 +46,15 @@ const OPERATORS: Record<string, (value: unknown, wanted: unknown) => boolean> = 
 };
 const NEGATIVE = new Set(['neq', 'nin']);
 
-/** Several fields mean "any of them"; a list matches when one of its items does. */
+/** Several fields mean "any of them". Of a list, one item has to match; with "neq" and "nin" each of them. */
 export function matches(record: unknown, { f, o, v }: Filter): boolean {
   const test = OPERATORS[o];
   if (!test) throw new Refusal('BadRequest', { message: `There is no filter operator "${o}".` });
-  const values = f.flatMap((path) => {
+  return f.some((path) => {
     const value = valueAt(record, path);
-    return Array.isArray(value) && value.length ? value : [value];
+    const values = Array.isArray(value) && value.length ? (value as unknown[]) : [value];
+    return NEGATIVE.has(o) ? values.every((one) => test(one, v)) : values.some((one) => test(one, v));
   });
-  return NEGATIVE.has(o) ? values.every((value) => test(value, v)) : values.some((value) => test(value, v));
 }
 
 export function sorted<T>(records: readonly T[], sort: readonly string[]): T[] {

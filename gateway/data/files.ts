@@ -1,5 +1,7 @@
 import { collection } from '../core/collection.ts';
 import { documents } from './documents.ts';
+import { scene } from './drawings/scenes.ts';
+import { REQUEST_PHOTOS } from './requests.ts';
 
 /** A file that somebody has uploaded, or is about to. */
 export interface StoredFile {
@@ -39,4 +41,9 @@ export const files = collection<StoredFile>('files', ({ records }) => [
 ]);
 
 /** The bytes of uploaded files; absent for the club's own documents, which are written when somebody opens them. */
-export const fileContents = collection<{ id: number; content: Buffer; received: number }>('file-contents');
+export const fileContents = collection<{ id: number; content: Buffer; received: number }>('file-contents', () =>
+  REQUEST_PHOTOS.map((id, index) => {
+    const content = Buffer.from(scene(index, { club: '#0B6B53', accent: '#EA9000' }));
+    return { id, content, received: content.length };
+  }),
+);

@@ -8,6 +8,7 @@ import { attendances } from '../data/attendances.ts';
 import { events } from '../data/events.ts';
 import { members } from '../data/members.ts';
 import { payments } from '../data/payments.ts';
+import { requests } from '../data/requests.ts';
 
 interface Aggregation {
   name: string;
@@ -23,6 +24,7 @@ const KINDS: Record<string, Collection<Identified>> = {
   members,
   events,
   event_attendances: attendances,
+  secretariat_requests: requests,
 };
 
 export const routes: RouteTable = {
@@ -47,7 +49,9 @@ function aggregate(context: Context, { filters = [], search, group_by = [], item
     .filter((row) => context.user.is_admin || !('member_id' in row) || row.member_id === context.member.id)
     .filter((row) => filters.every((filter) => matches(row, { ...filter, f: [filter.f].flat() })))
     .filter((row) => !search || found(row, search, ['name', 'first_name', 'last_name']));
-  const groups = Map.groupBy(rows, (row) => JSON.stringify(group_by.map((key) => valueAt(row, key) ?? null)));
+  /** A record holds its currency as `currency_id`. */
+  const groupOf = (row: object) => group_by.map((key) => valueAt(row, key) ?? valueAt(row, `${key}_id`) ?? null);
+  const groups = Map.groupBy(rows, (row) => JSON.stringify(groupOf(row)));
   if (!group_by.length && !groups.size) groups.set('[]', []);
   return [...groups].map(([key, own]) => ({
     count: own.length,

@@ -20,7 +20,7 @@ const COUNTS: Record<string, (context: Context) => unknown> = {
   pending_payments: ({ records, member }) =>
     records(payments)
       .all()
-      .filter((payment) => payment.member_id === member.id && !payment.paid_at).length,
+      .filter((payment) => payment.member_id === member.id && !payment.paid_at && !payment.cancelled_at).length,
   team_posts: ({ records, member }) => {
     const unseen = records(posts)
       .all()

@@ -6,17 +6,9 @@ import { needs } from '../core/permissions.ts';
 import { Refusal } from '../core/refusal.ts';
 import type { RouteTable } from '../core/routes.ts';
 import { type Attendance, attendances } from '../data/attendances.ts';
-import { type Document, documents } from '../data/documents.ts';
 import { type Event, eventTypes, events } from '../data/events.ts';
 import { type Member, members } from '../data/members.ts';
-import { type Payment, payments } from '../data/payments.ts';
 import { places } from '../data/places.ts';
-
-const paymentView: View<Payment> = {
-  always: () => ({ pay_refusal: undefined }),
-  relations: { member: ({ member_id }, { record }) => record(members, member_id) },
-  permissions: ({ paid_at, pay_refusal }) => ({ read: true, ...(!paid_at && { pay: pay_refusal ?? true }) }),
-};
 
 const eventView: View<Event> = {
   search: ['name', 'description'],
@@ -31,15 +23,8 @@ const eventView: View<Event> = {
   permissions: () => ({ read: true, attend: true }),
 };
 
-const documentView: View<Document> = { always: () => ({ files: undefined }), permissions: () => ({ read: true }) };
-
 /** The season as members read it. */
 export const routes: RouteTable = {
-  'GET payments': needs('payments', 'read', (context) => listed(context, ownPayments(context), paymentView)),
-  'GET payments/{id}': needs('payments', 'read', (context) =>
-    shown(context, found(ownPayments(context), context), paymentView),
-  ),
-
   'GET events': needs('events', 'read', (context) => listed(context, ownEvents(context), eventView)),
   'GET events/{id}': needs('events', 'read', (context) =>
     shown(context, found(ownEvents(context), context), eventView),
@@ -56,10 +41,6 @@ export const routes: RouteTable = {
   'GET event-types': (context) => listed(context, context.records(eventTypes).all()),
 
   ...crud('management/event-types', { collection: eventTypes, module: 'events', required: ['name'] }),
-
-  'GET documents': (context) => listed(context, context.records(documents).all(), documentView),
-  'GET documents/{id}': (context) => shown(context, context.record(documents, context.params.id), documentView),
-  'GET documents/{id}/files': (context) => listed(context, context.record(documents, context.params.id).files),
 };
 
 const attendanceView: View<Attendance> = {
@@ -68,11 +49,6 @@ const attendanceView: View<Attendance> = {
     event: ({ event_id }, { records }) => records(events).get(event_id),
   },
 };
-
-const ownPayments = ({ records, member }: Context): Payment[] =>
-  records(payments)
-    .all()
-    .filter(({ member_id }) => member_id === member.id);
 
 /** The club's events and those of the member's teams. */
 const ownEvents = ({ records, member, user }: Context): Event[] =>
