@@ -21,13 +21,16 @@ export interface CodeListItem {
   [field: string]: unknown;
 }
 
-const codeList = (name: string, names: string[], more: object = {}) =>
-  collection<CodeListItem>(name, () => names.map((one, order) => ({ id: order + 1, name: one, order, ...more })));
+const codeList = (name: string, names: string[], more: (order: number) => object = () => ({})) =>
+  collection<CodeListItem>(name, () =>
+    names.map((one, order) => ({ id: order + 1, name: one, order, ...more(order) })),
+  );
 
 export const positions = codeList('positions', ['Goalkeeper', 'Defender', 'Midfielder', 'Forward']);
-export const trainerRoles = codeList('trainer-roles', ['Head coach', 'Assistant coach', 'Team manager'], {
-  attendance: true,
-});
+/** Team managers needn't come to trainings. */
+export const trainerRoles = codeList('trainer-roles', ['Head coach', 'Assistant coach', 'Team manager'], (order) => ({
+  attendance: order < 2,
+}));
 
 const [HEAD_COACH, ASSISTANT, MANAGER] = [1, 2, 3];
 

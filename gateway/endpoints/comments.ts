@@ -21,6 +21,15 @@ const REQUEST_COMMENTS: Row[] = [
   [1, 101, OFFICE, 1, '08:55', 'Thank you. Does the school want it on paper, or is a PDF enough?'],
 ];
 
+const [BARBECUE, CAMP] = [4, 5];
+
+const EVENT_COMMENTS: Row[] = [
+  [CAMP, 71, ANN, 6, '18:12', 'Do they need sleeping bags, or is there bed linen?'],
+  [CAMP, 101, OFFICE, 5, '09:03', 'Bed linen is there. A warm blanket does no harm, the nights are fresh.'],
+  [CAMP, 81, { type: 1 }, 2, '21:40', 'I can drive the van with the bags.'],
+  [BARBECUE, 101, OFFICE, 1, '12:30', 'We still need two people at the grill from five o’clock.'],
+];
+
 const flat = (name: string, field: string, rows: Row[]) =>
   collection<Comment>(name, ({ club, records }) =>
     (club.id === 12 ? rows : []).map(([parent, by, as, daysAgo, time, content], index) => ({
@@ -36,7 +45,7 @@ const flat = (name: string, field: string, rows: Row[]) =>
     })),
   );
 
-export const eventComments = flat('event-comments', 'event_id', []);
+export const eventComments = flat('event-comments', 'event_id', EVENT_COMMENTS);
 export const requestComments = flat('secretariat-request-comments', 'secretariat_request_id', REQUEST_COMMENTS);
 
 function readableRequest(context: Context): { id: number; member_id?: number } {
