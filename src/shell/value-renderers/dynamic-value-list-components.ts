@@ -11,6 +11,8 @@ export const dynamicValueListComponents: Readonly<Record<string, DynamicComponen
   number: { component: NumberValueComponent },
   boolean: { component: BooleanValueComponent },
   date: { component: DateValueComponent },
+  amount: () =>
+    import('@features/payments/amounts/amount-value.component').then((m) => ({ component: m.AmountValueComponent })),
   enumeratorValue: () =>
     import('@features/enumerators/elements/enumerator-value.component').then((m) => ({
       component: m.EnumeratorValueComponent,

@@ -25,6 +25,7 @@ describe('dynamicValueRenderers', () => {
     ['BigFloat', 7.5, undefined, ['Number', { value: 7.5 }]],
     ['Decimal', { value: 7.5, formatted: '7.50' }, undefined, ['Number', { value: 7.5 }]],
     ['Decimal', null, undefined, ['Number', { value: undefined }]],
+    ['MonetaryAmount', { value: 7.5, currency_id: 'EUR' }, undefined, ['Amount', { value: 7.5, currency: 'EUR' }]],
     ['Email', 'a@b.example', undefined, ['ExternalLink', { linkType: 'email', value: 'a@b.example' }]],
     [
       'PhoneNumber',

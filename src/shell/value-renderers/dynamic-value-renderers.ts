@@ -88,6 +88,16 @@ export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping
     valueFactory: (value) => new ValueWithFormatted(value).value,
     displayValueBehaviour: 'useIfAvailable',
   },
+  {
+    pattern: 'MonetaryAmount',
+    component: () =>
+      import('@features/payments/amounts/amount-value.component').then((m) => ({ component: m.AmountValueComponent })),
+    valueFactory: (value) => (isPlainRecord(value) ? (value['value'] ?? null) : null),
+    additionalValueDependentComponentInputs: {
+      currency: (value) => (isPlainRecord(value) ? (value['currency_id'] ?? null) : null),
+    },
+    displayValueBehaviour: 'useIfAvailable',
+  },
   // Whatever begins with Int or ends with Float: "Integer" and "BigFloat" are numbers too.
   { pattern: /^Int|Float$/, component: { component: NumberValueComponent }, displayValueBehaviour: 'useIfAvailable' },
   { pattern: 'Bool', component: { component: BooleanValueComponent }, displayValueBehaviour: 'useIfAvailable' },
