@@ -62,6 +62,8 @@ journey('one row of many is chosen, and sliding a row uncovers its actions', {},
   await eventually(async () => assert(!(await row(/Anna/).isChecked())));
   await page.keyboard.press('Space');
   assert(await row(/Maximilian/).isChecked(), 'a second tap keeps the choice');
+  await page.locator('qor-selectable-list-item', { hasText: 'Anna' }).locator('qor-thumbnail').tap();
+  await eventually(async () => assert(await row(/Anna/).isChecked()));
 
   const action = page.getByRole('button', { name: 'Mark as read' });
   const slidable = page.getByText('Summer camp');

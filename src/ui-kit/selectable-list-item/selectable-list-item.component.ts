@@ -18,15 +18,6 @@ export interface SelectableListItemImage {
   imports: [BadgeComponent, IonCheckbox, IonItem, ItemTextComponent, MaxDigitsPipe, ThumbnailComponent],
   template: `
     <ion-item lines="none">
-      @if (image(); as image) {
-        <qor-thumbnail
-          slot="start"
-          qorAtom="secondary"
-          size="large"
-          [imageSrc]="image.src"
-          [style.--custom-icon-background-color]="image.backgroundColor"
-        />
-      }
       <ion-checkbox
         justify="space-between"
         [checked]="isSelected()"
@@ -34,7 +25,16 @@ export interface SelectableListItemImage {
         (ionChange)="handleItemSelected(checkbox)"
         #checkbox
       >
+        <!-- All in the label: a tap anywhere on the row chooses it. -->
         <div class="row">
+          @if (image(); as image) {
+            <qor-thumbnail
+              qorAtom="secondary"
+              size="large"
+              [imageSrc]="image.src"
+              [style.--custom-icon-background-color]="image.backgroundColor"
+            />
+          }
           <div class="texts">
             <qor-item-text>{{ title() }}</qor-item-text>
             @if (subTitle()) {
@@ -58,8 +58,9 @@ export interface SelectableListItemImage {
       border-top: 0.55px solid var(--theme-line);
     }
 
+    /* Reaches into the space above and below the label. */
     qor-thumbnail {
-      margin-block: var(--qor-space-2);
+      margin-block: calc(var(--qor-space-3) * -1);
     }
 
     ion-checkbox {
