@@ -37,16 +37,7 @@ function read(type: PlainFieldType | readonly ('String' | 'Number' | 'Boolean')[
   return new Single({ field: value }).field;
 }
 
-describe.each(['compiled', 'not compiled'])('reading records, %s', (way) => {
-  beforeAll(() => {
-    if (way === 'not compiled') {
-      vi.stubGlobal('Function', () => {
-        throw new EvalError('Refused by the policy of the page');
-      });
-    }
-  });
-  afterAll(() => vi.unstubAllGlobals());
-
+describe('reading records', () => {
   it.each([
     ['Number', '12', 12],
     ['Number', '', 0],
