@@ -1,7 +1,8 @@
-import { Component, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
+import { LocationService } from '@core/platform/location.service';
 import { IconComponent } from '@kit/icon/icon.component';
 import type { FloatingActionButtonItem } from './floating-action-button-item';
 
@@ -18,7 +19,7 @@ import type { FloatingActionButtonItem } from './floating-action-button-item';
         </ion-fab-button>
       }
       @case ('externalLink') {
-        <ion-fab-button color="secondary" rel="noopener noreferrer" [attr.aria-label]="ariaLabel()" [href]="item?.link">
+        <ion-fab-button color="secondary" [attr.aria-label]="ariaLabel()" (click)="openExternalLink(item?.link)">
           <qor-icon width="20px" [icon]="item?.icon" />
         </ion-fab-button>
       }
@@ -39,4 +40,11 @@ import type { FloatingActionButtonItem } from './floating-action-button-item';
 export class FloatingActionButtonContentComponent {
   readonly button = input<FloatingActionButtonItem | null>();
   readonly ariaLabel = input<string | null>(null, { alias: 'aria-label' });
+
+  private readonly location = inject(LocationService);
+
+  /** The toolkit's own link would also run an address that is a script. */
+  protected openExternalLink(link: string | undefined): void {
+    if (link) this.location.openLink(link, '_blank');
+  }
 }

@@ -15,6 +15,6 @@ describe('cleanSvg', () => {
   it.each(Object.entries(HOSTILE_SVG))('removes %s', (_, attack) => {
     const cleaned = cleanSvg(draw(`${attack}<circle r="2"/>`));
     expect(cleaned).toContain('<circle r="2">');
-    expect(cleaned).not.toMatch(/alert|script:|\son\w+=|<(?:script|style|iframe|foreignobject|animate|use)/i);
+    expect(cleaned).not.toMatch(/alert|evil|script:|\son\w+=|<(?:script|style|iframe|foreignobject|animate|use)/i);
   });
 });

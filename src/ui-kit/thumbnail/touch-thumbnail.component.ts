@@ -30,7 +30,8 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
       display: grid;
       place-items: center;
       border-radius: var(--border-radius);
-      background: var(--custom-icon-background-color, var(--atom-color-translucent-base));
+      /* The long name takes colours only: a club's own one may be the address of a picture. */
+      background-color: var(--custom-icon-background-color, var(--atom-color-translucent-base));
       color: var(--custom-icon-color, var(--atom-color-text));
       font-size: var(--font-size, calc(var(--size) * 0.42));
       font-weight: 650;

@@ -23,7 +23,7 @@ import { VersatileSinglePresetColorControlComponent } from './versatile-single-p
       (opened)="focusHandler()"
     />
     @if (color) {
-      <span class="chosen" [class.disabled]="isDisabled" [style.background]="color"></span>
+      <span class="chosen" [class.disabled]="isDisabled" [style.background-color]="color"></span>
     }
     <ion-modal [attr.aria-label]="label" [id]="pickerId(this)" [isOpen]="isOpen()" (didDismiss)="isOpen.set(false)">
       <ng-template>
@@ -35,7 +35,7 @@ import { VersatileSinglePresetColorControlComponent } from './versatile-single-p
                   type="button"
                   [attr.aria-label]="preset"
                   [attr.aria-pressed]="preset === color"
-                  [style.background]="preset"
+                  [style.background-color]="preset"
                   (click)="handleModelChange(preset)"
                 ></button>
               }
