@@ -1,5 +1,6 @@
 import { execSync } from 'node:child_process';
 import { packScripts } from './pack-scripts.ts';
+import { writeSecurityPolicy } from './security-policy.ts';
 
 /** Builds the app: `node tools/build.ts`, or `node tools/build.ts demo` for what the demo gateway serves. */
 const FOLDERS = { production: 'dist/app', demo: 'dist/demo' };
@@ -13,3 +14,4 @@ execSync(`ng build --configuration ${configuration}`, {
   env: { ...process.env, NG_BUILD_OPTIMIZE_CHUNKS: 'false' },
 });
 await packScripts(FOLDERS[configuration]);
+writeSecurityPolicy(FOLDERS[configuration], configuration);

@@ -12,8 +12,8 @@ const PHONES = [
 ] as const;
 type Phone = (typeof PHONES)[number];
 
-/** Some examples show what becomes of a failure: a value of a type that nobody knows, a picture that is gone. */
-const INTENDED_FAILURES = /type "Something<new>"|\/missing\.png/;
+/** Some examples show what becomes of a failure: a value of a type that nobody knows, a file that is gone, an attack. */
+const INTENDED_FAILURES = /type "Something<new>"|\/missing\.png|\/uploaded\.html|evil\.example/;
 
 /** Some examples are whole pages, inside the gallery's own. */
 const IGNORED = ['heading-order', 'landmark-main-is-top-level', 'landmark-no-duplicate-main', 'landmark-unique'];

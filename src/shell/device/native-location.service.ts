@@ -12,7 +12,7 @@ export class NativeLocationService extends BrowserLocationService {
   private readonly isIos = isIos();
 
   override openLink(url: string, target?: string): void {
-    if (!/^https?:\/\//.test(url)) return super.openLink(url, target);
+    if (!/^https?:\/\//.test(url) || !URL.canParse(url)) return super.openLink(url, target);
     void Browser.open({ url, presentationStyle: this.isIos ? 'popover' : 'fullscreen' });
   }
 

@@ -22,6 +22,8 @@ export const HOSTILE_HTML: Readonly<Record<string, string>> = {
   'a frame with a page in its address': '<iframe src="data:text/html,<script>parent.alert(1)</script>"></iframe>',
   'a frame that wants the camera':
     '<iframe src="https://video.example/1" allow="camera; microphone; geolocation"></iframe>',
+  'a frame with an uploaded page': `<iframe src="${location.origin}/uploaded.html"></iframe>`,
+  'a link to nowhere': '<a href="https://club.example>">tap</a>',
   'a plug-in': '<object data="javascript:alert(1)"></object><embed src="javascript:alert(1)">',
   'another home for all addresses': '<base href="https://evil.example/">',
   'a jump to another page': '<meta http-equiv="refresh" content="0;url=https://evil.example/">',

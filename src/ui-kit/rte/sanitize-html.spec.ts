@@ -2,6 +2,8 @@ import { HOSTILE_HTML } from './hostile-html';
 import { sanitizeHtml } from './sanitize-html';
 
 const read = (html: string): Element => new DOMParser().parseFromString(html, 'text/html').body;
+const readFrame = (address: string): Element | null =>
+  read(sanitizeHtml(`<iframe src="${address}" allowfullscreen></iframe>`)).querySelector('iframe');
 
 describe('sanitizeHtml', () => {
   it.each(Object.entries(HOSTILE_HTML))('takes the sting out of %s', (_, html) => {
@@ -21,7 +23,7 @@ describe('sanitizeHtml', () => {
     expect(elements.filter((element) => element.className)).toEqual([]);
     for (const frame of elements.filter((element) => element.matches('iframe'))) {
       expect(frame.getAttribute('allow')).not.toMatch(/camera|microphone|geolocation/);
-      expect(frame.getAttribute('sandbox')).not.toContain('top-navigation');
+      expect(frame.getAttribute('sandbox')).not.toMatch(/top-navigation|same-origin|escape/);
     }
     expect(sanitizeHtml(clean)).toBe(clean);
   });
@@ -48,13 +50,30 @@ describe('sanitizeHtml', () => {
   });
 
   it('keeps video frames, also those without a scheme', () => {
-    const frame = read(sanitizeHtml('<iframe src="//video.example/embed/1" allowfullscreen></iframe>')).querySelector(
-      'iframe',
-    );
+    const frame = readFrame('//video.example/embed/1');
 
     expect(frame?.getAttribute('src')).toBe('https://video.example/embed/1');
     expect(frame?.hasAttribute('allowfullscreen')).toBe(true);
   });
+
+  it.each([
+    ['https://www.youtube.com/embed/dQw4w9WgXcQ?start=5', true],
+    ['//www.youtube-nocookie.com/embed/dQw4w9WgXcQ', true],
+    ['https://player.vimeo.com/video/123456', true],
+    ['https://www.youtube.com/redirect?q=https://localhost/', false],
+    ['https://www.youtube.com/embed/../redirect?q=https://localhost/', false],
+    ['https://www.youtube.com@club.example/embed/1', false],
+    ['https://www.youtube.com.club.example/embed/1', false],
+    ['http://www.youtube.com/embed/1', false],
+    [location.href, false],
+  ])('lets %j run with its own origin: %j', (address, hasOrigin) => {
+    expect(readFrame(address)?.getAttribute('sandbox')?.includes('allow-same-origin')).toBe(hasOrigin);
+  });
+
+  it.each(['https://club.example>', 'https://', 'https://a b.example', 'http://[club]'])(
+    'leaves the text of a link to nowhere: %s',
+    (address) => expect(sanitizeHtml(`<a href="${address}">Web</a>`)).toBe('<a>Web</a>'),
+  );
 
   it('keeps what the caller selects on, but nothing that runs', () => {
     const kept = { attributes: ['data-meta-id', 'onclick'], tags: ['x-poll', 'script'], classes: ['mention'] };

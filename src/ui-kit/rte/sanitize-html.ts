@@ -1,4 +1,5 @@
 import createDOMPurify from 'dompurify';
+import { isVideoPlayer } from './video-players';
 
 /** What a rule of embeddable content selects on, kept although rich text has no use for it. */
 export interface KeptMarks {
@@ -23,9 +24,13 @@ const DANGEROUS_ATTRIBUTE = /^on|^(?:style|srcdoc|srcset|formaction)$/i;
 /** Classes of the app would let a text pose as a part of the app. */
 const FIGURE_CLASS = 'rte-figure-wrapper';
 
-/** A frame plays its video and opens its own links; it can't lead the app away, nor ask for camera or position. */
+/**
+ * A frame runs its page and opens its links. It can't lead the app away, nor ask for camera or position; and it has no
+ * origin, so that it reaches nothing of the app wherever it leads itself.
+ */
+const FRAME_SANDBOX = 'allow-scripts allow-presentation allow-popups';
+const PLAYER_SANDBOX = `${FRAME_SANDBOX} allow-same-origin allow-popups-to-escape-sandbox`;
 const FRAME_ATTRIBUTES = {
-  sandbox: 'allow-scripts allow-same-origin allow-presentation allow-popups allow-popups-to-escape-sandbox',
   allow: 'encrypted-media; picture-in-picture',
   allowfullscreen: '',
   loading: 'lazy',
@@ -59,8 +64,12 @@ function keepClasses(element: Element, allowed: readonly string[]): void {
   else element.removeAttribute('class');
 }
 
-/** A web page never takes the app's place; mail and phone addresses open their own app anyway. */
+/**
+ * A web page never takes the app's place; mail and phone addresses open their own app anyway. An address that nobody
+ * understands would lead to an empty page.
+ */
 function openOutside(anchor: HTMLAnchorElement): void {
+  if (anchor.protocol === ':') anchor.removeAttribute('href');
   if (!/^https?:$/.test(anchor.protocol)) return;
   anchor.target = '_blank';
   anchor.rel = 'noopener noreferrer';
@@ -71,5 +80,6 @@ function confineFrame(frame: HTMLIFrameElement): void {
   if (!/^https?:\/\//i.test(address) || !URL.canParse(address)) return frame.remove();
   frame.setAttribute('src', address);
   frame.title ||= new URL(address).hostname;
+  frame.setAttribute('sandbox', isVideoPlayer(address) ? PLAYER_SANDBOX : FRAME_SANDBOX);
   for (const [name, value] of Object.entries(FRAME_ATTRIBUTES)) frame.setAttribute(name, value);
 }
