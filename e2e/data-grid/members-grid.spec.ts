@@ -139,6 +139,10 @@ journey('columns are chosen, and stay in the order of choosing', { signedIn: 'ma
     }),
   );
   await page.getByRole('columnheader', { name: 'Date of birth' }).waitFor();
+  const cells = rows(page).first().locator('td[data-column=value]:not(.menu)');
+  const titles = (): Promise<unknown> =>
+    cells.evaluateAll((all) => all.map((cell) => (cell as HTMLElement).dataset['label']));
+  await eventually(async () => assert.deepEqual(await titles(), ['Teams', 'E-mail', 'Phone', 'Date of birth']));
 });
 
 journey('an export respects what its handler can', { signedIn: 'max' }, async ({ page, gateway, open }) => {

@@ -39,6 +39,12 @@ journey('a view is saved, replaced, renamed, missed and lost', { signedIn: 'max'
   await confirm(page);
   await tool(page, 'Juniors').waitFor();
 
+  // Down, then not at all: as the grid is by default.
+  for (const sort of ['-age,full_name', 'full_name']) {
+    await visible(page, 'Age').tap();
+    await eventually(() => assert.equal(lastRowRequest(gateway).query['sort'], sort));
+  }
+  await tool(page, 'unsaved view').waitFor();
   await visible(page, 'E-mail').tap();
   await openTool(page, 'unsaved view');
   await choose(page, 'Replace "Juniors"');
@@ -70,7 +76,7 @@ journey('a view is saved, replaced, renamed, missed and lost', { signedIn: 'max'
   };
   await shows('U15');
   gateway.answer({ path: 'management/data-views/1', drop: true, times: 99 });
-  await shows('Default view');
+  await shows('unsaved view');
   gateway.recover();
   await shows('U15');
   gateway.remove('data-views', 1);

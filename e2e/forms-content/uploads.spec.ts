@@ -113,6 +113,15 @@ journey('files are limited, photos go in parts', {}, async (stage) => {
   assert.ok((await download(gateway, (attachments as number[])[0])).equals(photo.content));
 });
 
+journey('a drawing from the gallery stays a drawing', {}, async (stage) => {
+  const { page, gateway } = stage;
+  await openLetter(stage);
+  await pick(page, 'Attachments', 'Choose from gallery', [file('drawing.png')]);
+  await eventually(() => assert.equal(gateway.requests({ method: 'POST', path: '/files' }).length, 1));
+  const { filename, mime_type } = gateway.requests({ path: '/files' })[0].body as Record<string, string>;
+  assert.match(`${filename} ${mime_type}`, /^[\w-]{10}\.png image\/png$/);
+});
+
 journey('files picked with an expired token share one renewal', {}, async (stage) => {
   const { page, gateway } = stage;
   await openLetter(stage);

@@ -2,8 +2,8 @@ import { DestroyRef, Directive, ElementRef, effect, inject, input } from '@angul
 import type { TableColumn } from './table-column';
 
 /**
- * Tells the cells of all rows which column they belong to. The pages draw the cells, so they are told as soon as they
- * appear.
+ * Tells the cells of all rows which column they belong to. The pages draw the cells, so a row is told anew whenever one
+ * comes or goes: those behind it stand in another column then.
  */
 @Directive({ selector: '[qorTableCells]' })
 export class TableCellsDirective {
@@ -14,17 +14,23 @@ export class TableCellsDirective {
   constructor() {
     effect(() => this.describe([this.body]));
     const observer = new MutationObserver((records) =>
-      this.describe(records.flatMap((record) => [...record.addedNodes])),
+      this.describe(
+        new Set(
+          records.flatMap(({ addedNodes, target }) =>
+            target instanceof HTMLTableRowElement ? [target] : [...addedNodes],
+          ),
+        ),
+      ),
     );
     observer.observe(this.body, { childList: true, subtree: true });
     inject(DestroyRef).onDestroy(() => observer.disconnect());
   }
 
-  private describe(nodes: readonly Node[]): void {
+  private describe(nodes: Iterable<Node>): void {
     const columns = this.qorTableCells();
     for (const node of nodes) {
       if (!(node instanceof HTMLElement)) continue;
-      for (const cell of node instanceof HTMLTableCellElement ? [node] : node.querySelectorAll('td')) {
+      for (const cell of node.querySelectorAll('td')) {
         const column: TableColumn = columns[cell.cellIndex] ?? { label: '', role: 'value' };
         cell.setAttribute('role', 'cell');
         cell.dataset['column'] = column.role;

@@ -14,16 +14,19 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { type Observable, Subscription, filter, finalize, interval, map, of, take, tap } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
+import { ViewportService } from '@core/platform/viewport.service';
 import type { ParseApiValidationErrorsOptions } from '@forms/form-base/base-form.component';
 import { blurFocusedElement } from '@forms/form-base/blur-focused-element';
 import { focusFirstWrongField } from '@forms/form-base/focus-first-wrong-field';
 import { SubmitButtonComponent } from '@forms/submit-button/submit-button.component';
 import { ButtonComponent } from '@kit/button/button.component';
 import { TitleComponent } from '@kit/title/title.component';
+import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
 import type { DynamicFormSubmitMethod } from '../api/dynamic-form-submit-method';
 import type { DynamicFormData, DynamicFormSubmitValue } from '../api/dynamic-form-submit-value';
 import type { CaptchaDestroyOptions, DynamicFormCaptchaOptions } from '../captcha/initialized-captcha';
@@ -65,7 +68,7 @@ export type FormSubmitConfirm = (value: DynamicFormData) => Observable<boolean>;
   template: `
     @let form = definition();
     @let hasSteps = tabs().length > 0;
-    @if (tabs().length > 1) {
+    @if (hasStepsIndicator() && tabs().length > 1) {
       <qor-steps>
         @for (tab of tabs(); track tab) {
           @if (tab.item.is_visible) {
@@ -173,6 +176,10 @@ export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState
 
   readonly formSubmit = output<DynamicFormSubmitValue>();
 
+  /** On a phone the title of the step and the buttons say enough. */
+  protected readonly hasStepsIndicator = injectIsBrowser()
+    ? toSignal(inject(ViewportService).isMobile$.pipe(map((isMobile) => !isMobile)))
+    : signal(false);
   protected readonly clubColor = CLUB_COLOR;
   protected readonly atStart = AT_START;
   protected readonly appendedComponent = signal<Type<unknown> | null>(null);

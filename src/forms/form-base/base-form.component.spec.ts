@@ -63,6 +63,18 @@ describe('BaseFormComponent', () => {
     expect(submitted).toEqual(['Ann']);
   });
 
+  it('goes back to the values that it was given', () => {
+    const { component, field, fixture } = openForm();
+    component.form.patchValue({ name: 'Ann' });
+    fixture.detectChanges();
+    field.value = 'Bob';
+    for (const event of ['input', 'blur']) field.dispatchEvent(new Event(event));
+    fixture.detectChanges();
+    expect(component.form.value.name).toBe('Bob');
+    component.resetForm();
+    expect([component.form.value.name, component.form.value.items]).toEqual(['Ann', [{ price: 1 }, { price: 2 }]]);
+  });
+
   it('leads to the first wrong field', async () => {
     const { component, field, submitted, fixture } = openForm();
     component.submitForm();

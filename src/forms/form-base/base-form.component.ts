@@ -3,6 +3,7 @@ import {
   Component,
   DOCUMENT,
   DestroyRef,
+  type DoCheck,
   ElementRef,
   EventEmitter,
   Injector,
@@ -11,8 +12,8 @@ import {
   afterNextRender,
   inject,
 } from '@angular/core';
-import { type AbstractControl, FormBuilder, type FormGroup } from '@angular/forms';
-import { Subject } from 'rxjs';
+import { type AbstractControl, FormBuilder, type FormGroup, PristineChangeEvent } from '@angular/forms';
+import { Subject, takeUntil } from 'rxjs';
 import type { ValidationErrorItem } from '@core/errors/api-validation-error';
 import { MODAL_FORM_PROPERTIES } from '@forms/modal-form/modal-form-properties.token';
 import type { SafelyDeactivatedForm } from '@forms/safe-deactivation/safely-deactivated-form';
@@ -43,10 +44,12 @@ export interface ParseApiValidationErrorsOptions {
  *     }
  */
 @Component({ selector: 'qor-base-form', template: '' })
-export abstract class BaseFormComponent<Value = unknown> implements OnDestroy, SafelyDeactivatedForm {
+export abstract class BaseFormComponent<Value = unknown> implements DoCheck, OnDestroy, SafelyDeactivatedForm {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
+  private watchedForm?: FormGroup;
+  private initialValue: unknown;
 
   protected readonly formBuilder = inject(FormBuilder);
   protected readonly changeDetector = inject(ChangeDetectorRef);
@@ -63,10 +66,21 @@ export abstract class BaseFormComponent<Value = unknown> implements OnDestroy, S
 
   @Output() readonly formSubmit = new EventEmitter<Value>();
 
-  readonly resetForm = (): void => this.form?.reset();
+  /** Back to what stood there before the user came. */
+  readonly resetForm = (): void => this.form?.reset(this.form.dirty ? this.initialValue : this.form.getRawValue());
 
   constructor() {
     this.registerAsSafelyDeactivatedForm();
+  }
+
+  /** A form turns dirty a moment before it takes over what the user has entered. */
+  ngDoCheck(): void {
+    const { form } = this;
+    if (form === this.watchedForm) return;
+    this.watchedForm = form;
+    form?.events.pipe(takeUntil(this.destroy$)).subscribe((event) => {
+      if (event instanceof PristineChangeEvent && !event.pristine) this.initialValue = form.getRawValue();
+    });
   }
 
   ngOnDestroy(): void {

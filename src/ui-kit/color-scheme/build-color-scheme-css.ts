@@ -34,10 +34,15 @@ function under(condition: string, selector: string): string {
 }
 
 /** Styles that differ in the dark multiply with `--theme-dark`. */
-const LIGHT_MODE = 'color-scheme: light; --theme-dark: 0; --theme-card: var(--ion-color-basic);';
+const LIGHT_MODE =
+  'color-scheme: light; --theme-dark: 0; --theme-card: var(--ion-color-basic); --theme-card-rgb: var(--ion-color-basic-rgb);';
 const DARK_MODE = `color-scheme: dark; --theme-dark: 1; --theme-card: var(--ion-background-color-step-100);
+  --theme-card-rgb: var(--ion-background-color-step-100-rgb);
   --bullet-before-after-color: var(--theme-color-medium);
   --transparent-image-background: var(--ion-background-color-step-800);`;
+
+/** The shades that cards have in the dark. */
+const CARD_STEPS = [100, 150];
 
 /** How strongly a quiet button is tinted with its colour, in percent. */
 const LIGHT_TINT = 8;
@@ -73,6 +78,7 @@ function darkRules(condition: string, selector: string, declarations: string): s
       `${under(`${condition}.ios`, selector)} ion-modal`,
       `--ion-background-color: var(--ion-background-color-step-100);
   --theme-card: var(--ion-background-color-step-150);
+  --theme-card-rgb: var(--ion-background-color-step-150-rgb);
   --ion-toolbar-background: var(--ion-background-color-step-150);
   --ion-toolbar-border-color: var(--ion-background-color-step-250);`,
     ),
@@ -89,9 +95,13 @@ function darkRules(condition: string, selector: string, declarations: string): s
 
 function paletteBlock(palette: ColorPalette, tint: number): string {
   const surfaces = surfacesOf(palette);
+  const backgroundSteps = steps(palette.basic);
   return [
     ...COLOR_TYPES.map((name) => colorVariables(name, palette[name], surfaces, tint)),
-    ...steps(palette.basic)
+    ...CARD_STEPS.map((step) => [step, backgroundSteps[step / 50 - 1]] as const)
+      .filter(([, color]) => color)
+      .map(([step, color]) => `--ion-background-color-step-${step}-rgb: ${color.join(',')};`),
+    ...backgroundSteps
       .map(toHexColor)
       .flatMap((color, index, all) => [
         `--ion-background-color-step-${(index + 1) * 50}: ${color};`,

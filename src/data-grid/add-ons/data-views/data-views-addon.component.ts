@@ -232,15 +232,14 @@ export class DataViewsAddonComponent extends BaseDataGridAddonComponent<DataView
     return this.options()?.getInDataViewJSON({ removeDefaultFilters: this.configuration()?.ignoreDefaultFilters });
   }
 
-  /** Compares the query with the chosen view and with the default one. */
+  /** Compares the query with the chosen view, or else with the default one. */
   private settle(options: DataGridOptions): void {
     const configuration = this.configuration();
     if (!configuration) return;
     const comparison = { removeDefaultFilters: configuration.ignoreDefaultFilters };
     const isSameAs = (other: DataGridOptions): boolean => DataGridOptions.areOptionsSame(options, other, comparison);
     const view = this.activeRemoteDataView();
-    const isEdited = !!view && !isSameAs(DataGridOptions.parseFromJSON(view));
-    this.remoteViewEdited.set(isEdited);
-    this.usingDefaultView.set((!view || isEdited) && isSameAs(configuration.defaultDataViewOptionsFactory()));
+    this.remoteViewEdited.set(!!view && !isSameAs(DataGridOptions.parseFromJSON(view)));
+    this.usingDefaultView.set(!view && isSameAs(configuration.defaultDataViewOptionsFactory()));
   }
 }

@@ -7,10 +7,11 @@ import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { formatISO } from 'date-fns/formatISO';
-import { switchMap } from 'rxjs';
+import { map, switchMap } from 'rxjs';
 import { loadedDateFormatter } from '@core/i18n/languages/load-language-data';
 import { castToDate } from '@core/lib/cast-to-date';
 import { isValidDate } from '@core/lib/is-valid-date';
+import type { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
 import type { DescribedFormControl } from '@forms/controls/base/described-form-control';
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
 import { pickerId } from '@forms/controls/picker-field/picker-id';
@@ -19,7 +20,13 @@ import { watchIsControlRequired } from '@forms/validation-display/watch-is-contr
 import { CalendarAriaDirective } from './calendar-aria.directive';
 import { type DateTest, IsDateEnabledPipe } from './is-date-enabled.pipe';
 
+/** Without limits the toolkit offers nothing after this year. */
+const EARLIEST_YEAR = 1900;
+const LATEST_YEAR = 2300;
+
 export type DatePresentation = 'date' | 'date-time' | 'year';
+
+type DatePickerControl = DescribedFormControl & Pick<BaseVersatileFormControl, 'handleBlur' | 'ngControl'>;
 
 /** The field of every date control, and the toolkit's calendar that it opens. All dates are in the phone's time zone. */
 @Component({
@@ -63,8 +70,10 @@ export type DatePresentation = 'date' | 'date-time' | 'year';
             [locale]="localeId"
             [max]="latest"
             [min]="earliest"
+            [preferWheel]="presentation() === 'year'"
             [presentation]="presentation()"
             [value]="isoDate()"
+            [yearValues]="years()"
             (ionChange)="choose($event)"
             #calendar
           >
@@ -119,6 +128,7 @@ export type DatePresentation = 'date' | 'date-time' | 'year';
 
     ion-datetime {
       --background: var(--theme-card);
+      --wheel-fade-background-rgb: var(--theme-card-rgb);
       --ion-color-primary-rgb: var(--theme-color-secondary-rgb);
 
       /* The rows of this look share the height that is left. */
@@ -160,11 +170,10 @@ export type DatePresentation = 'date' | 'date-time' | 'year';
   providers: [{ provide: NgControl, useValue: null }],
 })
 export class DatePickerComponent {
-  /** Without limits the toolkit offers nothing after this year. */
-  protected readonly earliest = '1900';
-  protected readonly latest = '2300';
+  protected readonly earliest = String(EARLIEST_YEAR);
+  protected readonly latest = String(LATEST_YEAR);
 
-  readonly control = input.required<DescribedFormControl & { handleBlur(): void }>();
+  readonly control = input.required<DatePickerControl>();
   readonly presentation = input.required<DatePresentation>();
   readonly date = input<Date | null>();
   /** The date as the user reads it. */
@@ -183,12 +192,20 @@ export class DatePickerComponent {
     const date = this.date();
     return isValidDate(date) ? formatISO(date) : undefined;
   });
+  /** The field itself, not the one whose validity it shows: one end of a range may be empty when the range may not. */
   protected readonly isRequired = toSignal(
     toObservable(this.control).pipe(
-      switchMap((control) => control.validationControl$),
+      switchMap((control) => control.validationControl$.pipe(map(() => control.ngControl?.control))),
       switchMap(watchIsControlRequired),
     ),
   );
+  /** The wheel of years doesn't ask for each; undefined offers all of them. */
+  protected readonly years = computed(() => {
+    const isDisabled = this.disabledDate();
+    if (this.presentation() !== 'year' || !isDisabled) return undefined;
+    const all = Array.from({ length: LATEST_YEAR - EARLIEST_YEAR + 1 }, (_, index) => EARLIEST_YEAR + index);
+    return all.filter((year) => !isDisabled(new Date(year, 0, 1)));
+  });
 
   open(): void {
     if (!this.isDisabled()) this.isOpen.set(true);

@@ -5,7 +5,6 @@ import { TranslocoService } from '@jsverse/transloco';
 import { nanoid } from 'nanoid';
 import { type Observable, Subject, filter, map, switchAll, switchMap } from 'rxjs';
 import { FileSize } from '@core/files/file-size';
-import { MimeType } from '@core/files/mime-type';
 import { CameraService, type PhotoSource } from '@core/platform/camera.service';
 import { FilePickerService } from '@core/platform/file-picker.service';
 import { ToastService } from '@core/platform/toast.service';
@@ -45,11 +44,14 @@ export class FileSourceMenuService {
     return source$.pipe(switchAll());
   }
 
-  /** Photos have no names that anybody would know. */
+  /** Photos have no names that anybody would know, and their format only if the phone tells it. */
   private obtainCameraImage(source: PhotoSource): Observable<File> {
     return this.camera.obtainPhoto(source).pipe(
       filter((photo) => photo !== null),
-      map((photo) => new File([photo], `${nanoid(10)}.jpeg`, { type: MimeType.jpg })),
+      map((photo) => {
+        const [, format = 'jpeg'] = /^image\/(\w+)/.exec(photo.type) ?? [];
+        return new File([photo], `${nanoid(10)}.${format}`, { type: `image/${format}` });
+      }),
     );
   }
 

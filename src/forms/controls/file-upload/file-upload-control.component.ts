@@ -178,6 +178,8 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
   }
 
   private onSuccessfulFileUpload(file: File, fileId: number): void {
+    this.askedNames.add(fileId);
+    this.setFileName(fileId, file.name);
     // Files that were picked together arrive in any order: each joins those that are there by then.
     this.handleModelChange(this.allowMultiple ? [...toIds(this.value$.value), fileId] : fileId);
     this.fileUpload.emit({ file, fileId });
@@ -190,8 +192,12 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
       this.storage
         .findFileName(id, this)
         .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
-        .subscribe((name) => this.fileNames.update((names) => new Map(names).set(id, name)));
+        .subscribe((name) => this.setFileName(id, name));
     }
+  }
+
+  private setFileName(id: number, name: string | null): void {
+    this.fileNames.update((names) => new Map(names).set(id, name));
   }
 }
 

@@ -145,6 +145,8 @@ describe('the file upload', () => {
     store('c.pdf', 3);
     expect(control.value).toBe(3);
     expect(await rows()).toEqual(['c']);
+    pick('d.pdf');
+    expect(await rows()).toEqual(['c', 'd 0%']);
   });
 
   it('forgets uploaded files with the form', async () => {

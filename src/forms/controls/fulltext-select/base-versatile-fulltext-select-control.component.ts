@@ -40,10 +40,9 @@ import { FULLTEXT_SELECT } from './fulltext-select.token';
 import { FulltextSelectQueries } from './fulltext-select-queries';
 import { type InitialValueIdentifier, identifierOf, isInitialValueIdentifier } from './initial-value-identifier';
 import { loadPages } from './load-pages';
+import { SHORTEST_SEARCH } from './shortest-search';
 import { VersatileFulltextSelectControlComponent } from './versatile-fulltext-select-control.component';
 
-/** Shorter texts find too much. */
-export const SHORTEST_SEARCH = 3;
 const TYPING_PAUSE = 300;
 
 type Options = readonly SelectControlOption[];

@@ -23,11 +23,9 @@ import { ItemTextComponent } from '@kit/item-text/item-text.component';
 import { IsEmptyPipe } from '@kit/pipes/is-empty.pipe';
 import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
 import { SpinnerComponent } from '@kit/spinner/spinner.component';
-import {
-  type BaseVersatileFulltextSelectControl,
-  SHORTEST_SEARCH,
-} from './base-versatile-fulltext-select-control.component';
+import type { BaseVersatileFulltextSelectControl } from './base-versatile-fulltext-select-control.component';
 import { IncludesValuePipe } from './includes-value.pipe';
+import { messageOfEmptyList } from './message-of-empty-list';
 
 /** The page on which the options of a full-text select are searched and chosen. */
 @Component({
@@ -268,11 +266,6 @@ export class OptionChooserComponent {
   }
 
   protected emptyMessage(searchText: string | null | undefined): string {
-    const { noDataMessage, noDataAndEmptyFulltextMessage } = this.control();
-    if (searchText && noDataAndEmptyFulltextMessage) return noDataAndEmptyFulltextMessage;
-    if (searchText && searchText.length < SHORTEST_SEARCH) {
-      return this.transloco.translate('shared.forms/hints.search_is_too_short.val', { count: SHORTEST_SEARCH });
-    }
-    return noDataMessage || this.transloco.translate('shared/labels.no_record_found.val');
+    return messageOfEmptyList(this.control(), searchText, (...text) => this.transloco.translate(...text));
   }
 }

@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
+import { isFuture } from 'date-fns/isFuture';
 import { isWeekend } from 'date-fns/isWeekend';
 import { DateControlShellComponent } from '@forms/controls/date/date-control-shell.component';
 import { DateTimeControlShellComponent } from '@forms/controls/date-time/date-time-control-shell.component';
@@ -38,12 +39,15 @@ import { ControlStatesComponent } from '../forms/control-states.component';
     </qor-gallery-control-states>
 
     <qor-gallery-control-states heading="Year" [filled]="2015">
-      <ng-template let-control><qor-year-control label="Year of birth" [formControl]="control" /></ng-template>
+      <ng-template let-control
+        ><qor-year-control label="Year of birth" [disabledDate]="isFuture" [formControl]="control"
+      /></ng-template>
     </qor-gallery-control-states>
   `,
 })
 export class DateControlsPage {
   protected readonly isWeekend = (date: Date) => isWeekend(date);
+  protected readonly isFuture = (date: Date) => isFuture(date);
   protected readonly day = new Date(2027, 4, 3);
   protected readonly moment = new Date(2027, 4, 3, 17, 30);
   protected readonly tooEarly = new Date(2026, 11, 31);

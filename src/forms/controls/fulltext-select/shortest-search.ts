@@ -1,0 +1,2 @@
+/** Shorter texts find too much. */
+export const SHORTEST_SEARCH = 3;
