@@ -1,16 +1,27 @@
 import type { Routes } from '@angular/router';
+import { lazyComponentPageRoute } from '@core/pages/page-route';
 import { TEAMS_ROUTE_PATHS } from '@core/pages/teams-pages';
 import { featureToCome } from '../feature-to-come';
 
 /** Fixed words come before placeholders that would take them for a value. */
 export const wallsRoutes: Routes = [
-  featureToCome(TEAMS_ROUTE_PATHS.generalTeamsIndex, true),
+  lazyComponentPageRoute(
+    TEAMS_ROUTE_PATHS.generalTeamsIndex,
+    () => import('@features/teams/list/teams-index-page.component').then((m) => m.TeamsIndexPageComponent),
+    true,
+  ),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamsPostsSearchIndex),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamDashboard),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamPostDetail),
-  featureToCome(TEAMS_ROUTE_PATHS.generalTeamMembers),
+  lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamMembers, () =>
+    import('@features/teams/roster/team-members-list-page.component').then((m) => m.TeamMembersListPageComponent),
+  ),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamEventDetail),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamEventsIndex),
-  featureToCome(TEAMS_ROUTE_PATHS.generalTeamDocuments),
+  lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamDocuments, () =>
+    import('@features/teams/documents/team-documents-list-page.component').then(
+      (m) => m.TeamDocumentsListPageComponent,
+    ),
+  ),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamDocumentDetail),
 ];

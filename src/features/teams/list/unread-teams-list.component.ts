@@ -1,0 +1,35 @@
+import { Component, computed, inject } from '@angular/core';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { ItemListComponent } from '@kit/item-list/item-list.component';
+import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { sortBy } from '@core/lib/sort-by';
+import { GeneralTeamsApiService } from '../api/general-teams-api.service';
+import { AdditionalSeasonChoice } from '../seasons/additional-season-choice';
+import { TeamRowComponent } from './team-row.component';
+
+/** The acting member's own teams with posts that they haven't read. */
+@Component({
+  selector: 'qor-unread-teams-list',
+  imports: [ItemListComponent, TeamRowComponent, TranslocoPipe],
+  template: `
+    @if (unread().length) {
+      <qor-item-list [heading]="'modules.teams/labels.teams_with_unread_posts.val' | transloco" [inlineLines]="true">
+        @for (team of unread(); track team.id) {
+          <qor-team-row [team]="team" />
+        }
+      </qor-item-list>
+    }
+  `,
+})
+export class UnreadTeamsListComponent {
+  private readonly api = inject(GeneralTeamsApiService);
+
+  private readonly teams = keepLoaded({
+    load: (request) => this.api.getAllByTargetSeason(AdditionalSeasonChoice.allActiveSeasons, request),
+  });
+
+  protected readonly unread = computed(() => {
+    const unread = (this.teams.value() ?? []).filter((team) => team.is_on_team && team.my_unseen_posts_count);
+    return sortBy(unread).desc(({ season_id }) => season_id === null);
+  });
+}

@@ -1,0 +1,72 @@
+import { ErrorHandler, Injectable, inject } from '@angular/core';
+import { type Observable, catchError, defaultIfEmpty, defer, forkJoin, map, of, take } from 'rxjs';
+import type { RequestConfiguration } from '@core/api/request-options';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withFilter, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
+import { PositionsApiService } from '@features/members/api/positions-api.service';
+import type { PlayerPosition } from '@features/members/records/player-position';
+import { GeneralTeamsApiService } from '../api/general-teams-api.service';
+import { TeamMembersApiService } from '../api/team-members-api.service';
+import { TrainerRolesApiService } from '../api/trainer-roles-api.service';
+import { TrainingGroupsApiService } from '../api/training-groups-api.service';
+import type { Team } from '../records/team';
+import type { TeamMember } from '../records/team-member';
+import type { TrainerRole } from '../records/trainer-role';
+import type { TrainingGroup } from '../records/training-group';
+
+/** A team with its people, and the lists by which they are put in order. */
+export interface Roster {
+  team: Team;
+  players: TeamMember[];
+  organizers: TeamMember[];
+  positions: PlayerPosition[];
+  trainerRoles: TrainerRole[];
+  trainingGroups: TrainingGroup[];
+}
+
+@Injectable()
+export class RosterService {
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly teams = inject(GeneralTeamsApiService);
+  private readonly teamMembers = inject(TeamMembersApiService);
+  private readonly positions = inject(PositionsApiService);
+  private readonly trainerRoles = inject(TrainerRolesApiService);
+  private readonly trainingGroups = inject(TrainingGroupsApiService);
+
+  load(teamId: number, request: RequestConfiguration): Observable<Roster> {
+    const options = createDataGridOptions(
+      withFilter('team_id', FilterOperator.EQUAL, teamId),
+      withRelations(['member']),
+      withoutPagination,
+    );
+    return defer(() => {
+      if (request.clearCacheBeforeRequest) this.trainingGroups.clearCache();
+      return forkJoin({
+        team: this.teams.getSingle(teamId, request),
+        people: this.teamMembers.getAll({ ...request, options }).pipe(take(1)),
+        positions: this.orNone(this.positions.getAll()),
+        trainerRoles: this.orNone(this.trainerRoles.getAll()),
+        trainingGroups: this.orNone(this.trainingGroups.getAllByTeam(teamId, request.ignoreInterceptors)),
+      });
+    }).pipe(
+      map(({ people, ...lists }) => ({
+        ...lists,
+        players: people.filter(({ is_player }) => is_player),
+        organizers: people.filter(({ is_visible, is_organizer }) => is_visible && is_organizer),
+      })),
+    );
+  }
+
+  /** Without their positions or groups the people are still there. */
+  private orNone<T>(list$: Observable<T[]>): Observable<T[]> {
+    return list$.pipe(
+      take(1),
+      catchError((error: unknown) => {
+        this.errorHandler.handleError(error);
+        return of([]);
+      }),
+      defaultIfEmpty([]),
+    );
+  }
+}

@@ -1,0 +1,59 @@
+import { Component, input } from '@angular/core';
+import type { TeamMemberImagePriority } from '@features/members/avatars/choose-team-member-image';
+import { TeamMemberAvatarComponent } from '@features/members/avatars/team-member-avatar.component';
+import { ItemTextComponent } from '@kit/item-text/item-text.component';
+import type { TeamMember } from '../records/team-member';
+import { TeamMemberLinePipe } from './team-member-line.pipe';
+
+/** One of a team, with a large picture. */
+@Component({
+  selector: 'qor-team-member-tile',
+  imports: [ItemTextComponent, TeamMemberAvatarComponent, TeamMemberLinePipe],
+  template: `
+    <button type="button">
+      <qor-team-member-avatar
+        size="extraLarge"
+        [imagePriority]="imagePriority()"
+        [teamMember]="teamMember()"
+        [useFallbackOpacity]="false"
+      />
+      <qor-item-text class="name">{{ teamMember().member?.full_name }}</qor-item-text>
+      <qor-item-text size="subtitle">{{ teamMember() | teamMemberLine: showTrainerRoleName() }}</qor-item-text>
+    </button>
+  `,
+  styles: `
+    :host {
+      display: grid;
+    }
+
+    button {
+      display: flex;
+      flex-direction: column;
+      align-items: center;
+      gap: var(--qor-space-1);
+      padding: var(--qor-space-4) var(--qor-space-2);
+      border: 0;
+      border-radius: var(--qor-radius-l);
+      background: var(--theme-card);
+      box-shadow: var(--theme-card-shadow);
+      color: inherit;
+      font: inherit;
+      text-align: center;
+      cursor: pointer;
+    }
+
+    qor-team-member-avatar {
+      margin-bottom: var(--qor-space-2);
+    }
+
+    .name {
+      font-size: var(--qor-text-m);
+      font-weight: 650;
+    }
+  `,
+})
+export class TeamMemberTileComponent {
+  readonly teamMember = input.required<TeamMember>();
+  readonly showTrainerRoleName = input(false);
+  readonly imagePriority = input<TeamMemberImagePriority>('onlyPlayer');
+}

@@ -1,0 +1,43 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonBackButton } from '@ionic/angular/ion-back-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonTitle } from '@ionic/angular/ion-title';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { PagesRegisterService } from '@core/pages/pages-register.service';
+
+/**
+ * The header of a page in the club: the way back, the title, and what the page puts inside: buttons in an
+ * `<ion-buttons slot="end">`, tabs below the title.
+ */
+@Component({
+  selector: 'qor-page-header',
+  imports: [IonBackButton, IonButtons, IonHeader, IonTitle, IonToolbar, TranslocoPipe],
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <ion-buttons slot="start">
+          <ion-back-button [attr.aria-label]="'shared/actions.back.val' | transloco" [defaultHref]="parentPath()" />
+        </ion-buttons>
+        <ion-title>{{ title() }}</ion-title>
+        <ng-content select="ion-buttons" />
+      </ion-toolbar>
+      <ng-content />
+    </ion-header>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
+})
+export class PageHeaderComponent {
+  private readonly pages = inject(PagesRegisterService);
+
+  readonly title = input.required<string | null | undefined>();
+  /** The id of the page to which the way leads when there is none back: after a tapped link. */
+  readonly parentPageId = input<string>();
+
+  protected readonly parentPath = computed(() => this.pages.getRawPage(this.parentPageId() ?? '')?.absolutePath);
+}
