@@ -4,6 +4,8 @@ import type { Observable } from 'rxjs';
 export interface DrawerOptions {
   content: { component: Type<unknown>; componentParams?: Readonly<Record<string, unknown>> };
   injector?: Injector;
+  /** What the sheet is about, where the same element shows different things: a second tap on one of them is no wish. */
+  subject?: unknown;
   /** Heights at which the sheet rests, as fractions of the screen. */
   breakpoints?: number[];
   initialBreakpoint?: number;

@@ -1,4 +1,4 @@
-import { importProvidersFrom } from '@angular/core';
+import { importProvidersFrom, inject, provideEnvironmentInitializer } from '@angular/core';
 import type { Routes } from '@angular/router';
 import { ImagesApiModule } from '@core/files/api/images-api.module';
 import { GUARD_SEGMENT } from '@core/pages/app-part';
@@ -12,12 +12,14 @@ import {
   runRouteGuards,
 } from '@core/pages/route-guards-runner.service';
 import { ImageSourceService } from '@core/platform/image-source.service';
+import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { AuthModalFormsService } from '@features/club-access/switching/auth-modal-forms.service';
 import { ClubInformationModalModule } from '@features/club-access/switching/club-information-contact.service';
 import { SegmentsActionsService } from '@features/club-access/switching/segments-actions.service';
 import { PushNotificationsRegistererService } from '@features/inbox/push/push-notifications-registerer.service';
 import { OverviewsCountsModule } from '@features/home/new-items/overviews-counts.module';
 import { UsersWsApiModule } from '@features/inbox/unread/users-ws-api.module';
+import { MemberDrawerShellComponent } from '@features/members/drawer/member-drawer-shell.component';
 import { DrawerOpenerService } from '@kit/drawers/drawer-opener.service';
 import { DrawersRegisterService } from '@kit/drawers/drawers-register.service';
 import { DrawersService } from '@kit/drawers/drawers.service';
@@ -84,6 +86,9 @@ export const clubSegmentRoutes: Routes = layoutRoutes(
       DrawersRegisterService,
       DrawersService,
       { provide: DrawerOpenerService, useClass: InClubDrawerOpenerService },
+      provideEnvironmentInitializer(() =>
+        inject(DrawersRegisterService).registerDrawer(REFERENCE_TYPE.member, MemberDrawerShellComponent),
+      ),
     ],
   },
 );

@@ -19,7 +19,7 @@ export class IonDrawerService extends DrawerService {
   private readonly transloco = inject(TranslocoService);
 
   create$(options: DrawerOptions): Observable<DrawerHandle> {
-    return this.wishes.open(options.content.component, (watch) => this.present(options, watch));
+    return this.wishes.open(options.subject ?? options.content.component, (watch) => this.present(options, watch));
   }
 
   private async present(options: DrawerOptions, watch: WatchOverlay): Promise<DrawerHandle> {
