@@ -52,7 +52,7 @@ function isWanted(record: object, { onlyDeleted, withDeleted }: ListQuery): bool
 function complete<T extends Identified>(context: Context, record: T, view: View<T>, query: ListQuery): object {
   const permissions = view.permissions?.(record, context);
   const named = [...query.with, ...query.only, ...query.sort, ...query.filters.flatMap(({ f }) => f)];
-  const roots = new Set(named.map((name) => name.replace(/^-/, '').split('.')[0]));
+  const roots = new Set(named.map((name) => name.replace(/^-/, '').split(/[.:]/)[0]));
   const relations = Object.entries(view.relations ?? {}).filter(([name]) => roots.has(name));
   return {
     ...record,
@@ -64,8 +64,8 @@ function complete<T extends Identified>(context: Context, record: T, view: View<
 
 /** Takes away what only the filters needed, and what `only` and `except` don't want. */
 function trimmed(row: object, view: View<never>, query: ListQuery): object {
-  const asked = new Set([...query.with, ...query.only].map((name) => name.split('.')[0]));
-  return Object.fromEntries(
+  const asked = new Set([...query.with, ...query.only].map((name) => name.split(/[.:]/)[0]));
+  const shownRow = Object.fromEntries(
     Object.entries(row).filter(
       ([name]) =>
         (!view.relations?.[name] || asked.has(name)) &&
@@ -73,4 +73,13 @@ function trimmed(row: object, view: View<never>, query: ListQuery): object {
         !query.except.includes(name),
     ),
   );
+  return query.except.filter((name) => name.includes('.')).reduce(without, shownRow);
+}
+
+/** A copy without the part under a path such as "version.content". */
+function without(row: object, path: string): object {
+  const [name, ...rest] = path.split('.');
+  const { [name]: part, ...others } = row as Record<string, unknown>;
+  if (!rest.length) return others;
+  return typeof part === 'object' && part ? { ...row, [name]: without(part, rest.join('.')) } : row;
 }

@@ -1,6 +1,7 @@
 import { collection } from '../core/collection.ts';
 import { documents } from './documents.ts';
 import { scene } from './drawings/scenes.ts';
+import { healthCheckups, memberFiles } from './member-papers.ts';
 import { REQUEST_PHOTOS } from './requests.ts';
 
 /** A file that somebody has uploaded, or is about to. */
@@ -16,6 +17,20 @@ export interface StoredFile {
 
 const POST_ATTACHMENT = 4;
 const CLUB_DOCUMENT = 8;
+const HEALTH_CHECKUP = 2;
+const MEMBER_FILE = 61;
+
+const MIME_TYPES: Record<string, string> = { csv: 'text/csv', pdf: 'application/pdf', svg: 'image/svg+xml' };
+
+/** A paper of a member, as a file. */
+const paper = (type: number, { file_id, filename }: { file_id: number; filename: string }): StoredFile => ({
+  id: file_id,
+  type,
+  filename,
+  mime_type: MIME_TYPES[filename.split('.').at(-1) ?? 'pdf'],
+  size: 31_870,
+  token: crypto.randomUUID(),
+});
 
 export const files = collection<StoredFile>('files', ({ records }) => [
   {
@@ -38,6 +53,12 @@ export const files = collection<StoredFile>('files', ({ records }) => [
         token: crypto.randomUUID(),
       })),
     ),
+  ...records(healthCheckups)
+    .all()
+    .map((one) => paper(HEALTH_CHECKUP, one)),
+  ...records(memberFiles)
+    .all()
+    .map((one) => paper(MEMBER_FILE, one)),
 ]);
 
 /** The bytes of uploaded files; absent for the club's own documents, which are written when somebody opens them. */

@@ -66,6 +66,26 @@ const ROSTERS: Record<number, [team: number, size: number, from: number, to: num
 /** Teams for girls and women. */
 const WOMEN = [5, 11];
 
+/** In each team somebody has a birthday today and three others in the next two weeks: so many days from today. */
+const BIRTHDAYS = [0, 3, 8, 13];
+
+/** Every year has this day. */
+const birthday = (days: number): string => dayFromToday(days).slice(5).replace('02-29', '02-28');
+
+/** What the well-known ones have written about themselves, and how their check-ups stand. */
+const ABOUT: Record<number, Partial<Member>> = {
+  71: { health_checkup_to: dayFromToday(20) },
+  72: { health_checkup_to: null },
+  81: {
+    health_checkup_to: dayFromToday(-7),
+    is_phone_private: false,
+    profile_bio: 'Left back since the under-sevens. On match days I also bring the oranges.',
+    instagram_profile: 'https://instagram.example.org/bob.turner',
+    youtube_profile: 'https://youtube.example.org/@leftback',
+  },
+  101: { watch_health_checkup: false, health_checkup_to: null, is_phone_private: false },
+};
+
 const STREETS = [
   'Ferry Lane',
   'Mill Road',
@@ -82,9 +102,11 @@ export const members = collection<Member>('members', ({ club }) => {
   );
   let id = club.id === 12 ? 200 : 600;
   const others = ROSTERS[club.id].flatMap(([team, size, from, to]) =>
-    Array.from({ length: size }, () => {
+    Array.from({ length: size }, (_, index) => {
       const pick = new Picker(++id);
-      const birthdate = `${from + pick.whole(to - from + 1)}-${two(1 + pick.whole(12))}-${two(1 + pick.whole(28))}`;
+      const year = from + pick.whole(to - from + 1);
+      const day = `${two(1 + pick.whole(12))}-${two(1 + pick.whole(28))}`;
+      const birthdate = `${year}-${BIRTHDAYS[index] === undefined ? day : birthday(BIRTHDAYS[index])}`;
       return person(club, {
         id,
         ...someName(pick, WOMEN.includes(team) ? 'female' : undefined),
@@ -147,5 +169,14 @@ function person(club: Club, known: Known): Member {
       last_check_status: 'ok',
       next_check_manual: false,
     },
+    profile_bio: null,
+    facebook_profile: null,
+    instagram_profile: null,
+    youtube_profile: null,
+    has_health_checkup_pending: false,
+    insurance_company_id: 1 + (known.id % 2),
+    member_range: { from: dayFromToday(-400 - pick.whole(1500)), to: null },
+    organizer_range: { from: known.user_id === 10 ? dayFromToday(-900) : null, to: null },
+    ...ABOUT[known.id],
   };
 }

@@ -10,14 +10,14 @@ export interface Representative {
   id: number;
   first_name: string;
   last_name: string;
-  contact_email: string;
-  phone_number: string;
+  contact_email: string | null;
+  phone_number: string | null;
   user_id: number | null;
   member_ids: number[];
   [field: string]: unknown;
 }
 
-export const representatives = collection<Representative>('member-representatives', ({ records }) => {
+export const representatives = collection<Representative>('member-representatives', ({ club, records }) => {
   const accounts = records(users)
     .all()
     .filter(({ is_representative }) => is_representative);
@@ -30,6 +30,15 @@ export const representatives = collection<Representative>('member-representative
     user_id: id,
     member_ids,
   }));
+  const grandfather = {
+    id: 90,
+    first_name: 'Karel',
+    last_name: 'Novak',
+    contact_email: null,
+    phone_number: null,
+    user_id: null,
+    member_ids: [71, 72],
+  };
   const children = records(members)
     .all()
     .filter(({ birthdate, user_id }) => birthdate > '2011' && !user_id);
@@ -47,5 +56,5 @@ export const representatives = collection<Representative>('member-representative
       last_login_at: timeOnDay(-pick.whole(30), '20:15'),
     };
   });
-  return [...known, ...parents];
+  return [...known, ...(club.id === 12 ? [grandfather] : []), ...parents];
 });

@@ -19,7 +19,6 @@ export interface User {
   /** The phone doesn't know the account's codes yet: a QR code comes along. */
   has_new_code_app?: boolean;
   unread_notifications_count?: number;
-  unconfirmed_consents_count: number;
   rights?: Partial<Rights>;
 }
 
@@ -30,7 +29,6 @@ const account = (one: Account): User => ({
   language_id: 'en',
   is_admin: false,
   has_mobile_app: true,
-  unconfirmed_consents_count: 0,
   ...one,
 });
 

@@ -2,6 +2,7 @@ import { collection } from '../core/collection.ts';
 import type { Context } from '../core/context.ts';
 import { ageOn } from '../core/dates.ts';
 import { type RouteTable, anyone } from '../core/routes.ts';
+import { countUnconfirmed } from '../data/consents.ts';
 import { members } from '../data/members.ts';
 import { rightsOf } from '../data/rights.ts';
 
@@ -51,7 +52,7 @@ function aboutUser(context: Context) {
       : null,
     permissions: rightsOf(user, activeMember),
     unread_notifications_count: user.unread_notifications_count ?? 0,
-    unconfirmed_consents_count: user.unconfirmed_consents_count,
+    unconfirmed_consents_count: countUnconfirmed(context, activeMember?.id),
     covid_infectivity: null,
   };
 }

@@ -9,7 +9,10 @@ import type { Column, DataView } from '../data-views/data-view.ts';
 import { managementMembers, managementRepresentatives } from '../data-views/members.ts';
 import { supportersView } from '../data-views/supporters.ts';
 import { pdf } from '../data/drawings/pdf.ts';
+import type { StoredFile } from '../data/files.ts';
+import { members } from '../data/members.ts';
 import { storeFile } from './files.ts';
+import { mayRead } from './members.ts';
 
 interface ExportRequest {
   type: string;
@@ -72,6 +75,7 @@ export const routes: RouteTable = {
   'GET exports/{view}/{model}': exportHandlers,
   'POST exports/{view}': needs('members', 'read', write),
   'POST exports/{view}/{model}': needs('members', 'read', write),
+  'POST exports/members/{id}': confirmMembership,
 };
 
 function tableOf({ params }: Context): Table {
@@ -79,6 +83,26 @@ function tableOf({ params }: Context): Table {
   if (!table) throw new Refusal('NotFound');
   return table;
 }
+
+/** For the member's own account too. */
+function confirmMembership(context: Context) {
+  const { id, first_name, last_name, birthdate, member_range } = context.record(members, context.params.id);
+  if (!mayRead(context, id)) throw new Refusal('Unauthorized');
+  const { club } = context;
+  const content = pdf('Proof of membership', [
+    `${first_name} ${last_name}, born on ${birthdate}, is a member of ${club.name}`,
+    `since ${(member_range as { from: string }).from}.`,
+  ]);
+  return linksTo(
+    context,
+    storeFile(context, { type: 0, filename: 'membership.pdf', mime_type: 'application/pdf' }, content),
+  );
+}
+
+const linksTo = ({ club }: Context, { token, filename }: StoredFile) => ({
+  url: `http://${club.domain_name}/server/files/${club.id}/${token}/${filename}`,
+  preview_url: `http://${club.domain_name}/server/file-previews/${club.id}/${token}`,
+});
 
 function write(context: Context) {
   const table = tableOf(context);
@@ -95,8 +119,7 @@ function write(context: Context) {
     { type: 0, filename: `${context.params.view}.${format?.type ?? 'xlsx'}`, mime_type },
     content,
   );
-  const { club } = context;
-  return { url: `http://${club.domain_name}/server/files/${club.id}/${file.token}/${file.filename}` };
+  return linksTo(context, file);
 }
 
 const toSheet = (columns: readonly Column[], rows: readonly object[]): Sheet => [

@@ -3,6 +3,7 @@ import type { Context } from '../core/context.ts';
 import { Refusal } from '../core/refusal.ts';
 import { type RouteTable, anyone, user } from '../core/routes.ts';
 import { pdf } from '../data/drawings/pdf.ts';
+import { scene } from '../data/drawings/scenes.ts';
 import { type StoredFile, fileContents, files } from '../data/files.ts';
 
 export const routes: RouteTable = {
@@ -105,6 +106,10 @@ function contentOf({ world }: Context, file: StoredFile & { clubId: number }): B
   const club = world.club(file.clubId);
   const stored = world.records(fileContents, club).get(file.id);
   if (stored) return stored.content;
+  if (file.mime_type === 'image/svg+xml') {
+    return Buffer.from(scene(file.id, { club: '#0B4F8A', accent: '#F2B134' }));
+  }
+  if (file.mime_type === 'text/csv') return Buffer.from('Month;Goals\nOctober;2\nNovember;1\n');
   const title = file.filename.replace('.pdf', '').replaceAll('-', ' ');
   return pdf(title[0].toUpperCase() + title.slice(1), [
     `${club?.name}, this season`,

@@ -52,7 +52,6 @@ export const routes: RouteTable = {
         has_mobile_app: true,
         member_ids: [],
         is_representative: body['type'] === 'representative',
-        unconfirmed_consents_count: 0,
       });
     account.member_ids = [...new Set([...account.member_ids, invitation.member_id])];
     context.records(members).put(invitation.member_id, { user_id: account.id });

@@ -2,6 +2,7 @@ import type { Context } from '../core/context.ts';
 import { now } from '../core/dates.ts';
 import type { RouteTable } from '../core/routes.ts';
 import { attendances } from '../data/attendances.ts';
+import { countUnconfirmed } from '../data/consents.ts';
 import { type Event, events } from '../data/events.ts';
 import { payments } from '../data/payments.ts';
 import { posts } from '../data/posts.ts';
@@ -16,7 +17,7 @@ const COUNTS: Record<string, (context: Context) => unknown> = {
   application_events: (context) => unanswered(context, 'application'),
   organizing_events: (context) => unanswered(context, 'organizing'),
   nomination_events: (context) => unanswered(context, 'nomination'),
-  unconfirmed_consents: ({ user }) => user.unconfirmed_consents_count,
+  unconfirmed_consents: (context) => countUnconfirmed(context, context.member.id),
   pending_payments: ({ records, member }) =>
     records(payments)
       .all()

@@ -5,6 +5,7 @@ import type { Filter } from '../core/list-query.ts';
 import { type View, listed, shown } from '../core/lists.ts';
 import { needs } from '../core/permissions.ts';
 import { Refusal, invalid } from '../core/refusal.ts';
+import { REQUIRED } from '../core/required-text.ts';
 import type { RouteTable } from '../core/routes.ts';
 import { matches } from '../core/select.ts';
 import { currentAuthor } from '../data/authors.ts';
@@ -55,7 +56,11 @@ const MAX_SUBJECT = 50;
 const MAX_TEXT = 1000;
 
 /** The gateway's words for what a new request lacks, under the names of the body. */
-function check({ type, data, category_id }: Record<string, unknown>, { records }: Context): void {
+function check({ type, data, category_id }: Record<string, unknown>, { records, language }: Context): void {
+  if (type === 'health_checkup') {
+    const missing = ['file_id', 'valid_from'].filter((field) => !(data as Record<string, unknown>)[field]);
+    if (missing.length) throw invalid(Object.fromEntries(missing.map((field) => [field, REQUIRED[language]])));
+  }
   if (type !== 'custom') return;
   const { subject, content } = (data ?? {}) as { subject?: string; content?: string };
   const categories = records(requestCategories)
@@ -103,6 +108,9 @@ export const routes: RouteTable = {
       handled_at: null,
     });
     for (const attachment of attachments ?? []) attach(context, { ...attachment, secretariat_request_id: request.id });
+    if (type === 'health_checkup') {
+      context.records(members).put(request.member_id, { has_health_checkup_pending: true });
+    }
     return created(shown(context, request, view));
   }),
 

@@ -3,6 +3,7 @@ import { ageOn } from '../core/dates.ts';
 import { Refusal } from '../core/refusal.ts';
 import { type Member, members } from '../data/members.ts';
 import { representatives } from '../data/representatives.ts';
+import { passDataCheck } from '../endpoints/members.ts';
 import type { Form } from './form-routes.ts';
 import { type FieldItem, type Item, field, group, required } from './items.ts';
 
@@ -56,28 +57,26 @@ export const memberUpdate: Form = {
       ]),
     ];
   },
-  store: (record, context) => context.records(members).put(memberOf(context).id, record),
+  /** Whoever saves has looked at the data. */
+  store: (record, context) => {
+    const { id } = memberOf(context);
+    context.records(members).put(id, record);
+    return passDataCheck(context, id);
+  },
 };
 
-/** The profile page reads the member from here. */
+/** What this club wants to know besides. */
 export const memberProfile: Form = {
-  title: 'Member data',
+  title: 'Custom fields',
   submit: false,
   items: (context) => {
-    const member = memberOf(context);
+    const { id, birthdate } = memberOf(context);
     const shownOnly = (one: FieldItem): FieldItem => ({ ...one, disabled_type: 2, disabled_display_type: 1 });
     return [
-      group(
-        'Personal',
-        [...personal(member), field('integer', 'age', 'Age', { raw: ageOn(member.birthdate) })].map(shownOnly),
-      ),
-      group('Contact', contacts(member).map(shownOnly)),
-      group('Club', [
-        shownOnly(field('date', 'club_registration_at', 'With us since', { raw: member['club_registration_at'] })),
-        shownOnly(field('text', 'dress_number', 'Shirt number', { raw: member['dress_number'] })),
-        shownOnly(field('date', 'health_checkup_to', 'Medical check-up until', { raw: member['health_checkup_to'] })),
-      ]),
-    ];
+      field('text', 'shirt_size', 'Shirt size', { raw: ageOn(birthdate) < 14 ? '146' : 'L' }),
+      field('text', 'allergies', 'Allergies', { raw: id % 3 ? 'None' : 'Nuts, bee stings' }),
+      field('boolean', 'travels_alone', 'May travel alone', { raw: ageOn(birthdate) > 11 }),
+    ].map(shownOnly);
   },
 };
 

@@ -5,4 +5,9 @@ export const MEMBERS_GALLERY_PAGES = [
     title: 'States of members',
     load: () => import('./member-states.page').then((m) => m.MemberStatesPage),
   },
+  {
+    id: 'member-heads',
+    title: 'Heads and contacts of members',
+    load: () => import('./member-heads.page').then((m) => m.MemberHeadsPage),
+  },
 ];
