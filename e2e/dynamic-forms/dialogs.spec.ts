@@ -25,7 +25,7 @@ journey('Enter twice makes one member', { signedIn: 'max' }, async ({ gateway, o
 journey('a form to read, and one to try out', { signedIn: 'max' }, async ({ gateway, open, page }) => {
   await open('/gallery/described-forms');
   await page.getByRole('button', { name: 'Member data' }).click();
-  await sees(page, 'Date of birth');
+  await sees(page, 'Shirt size');
   assert.equal(await page.getByRole('dialog').getByRole('textbox').count(), 0);
   await page.locator('qor-close-dialog-icon').click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });

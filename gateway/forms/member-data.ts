@@ -72,11 +72,12 @@ export const memberProfile: Form = {
   items: (context) => {
     const { id, birthdate } = memberOf(context);
     const shownOnly = (one: FieldItem): FieldItem => ({ ...one, disabled_type: 2, disabled_display_type: 1 });
-    return [
+    const fields = [
       field('text', 'shirt_size', 'Shirt size', { raw: ageOn(birthdate) < 14 ? '146' : 'L' }),
       field('text', 'allergies', 'Allergies', { raw: id % 3 ? 'None' : 'Nuts, bee stings' }),
       field('boolean', 'travels_alone', 'May travel alone', { raw: ageOn(birthdate) > 11 }),
-    ].map(shownOnly);
+    ];
+    return [group('', fields.map(shownOnly))];
   },
 };
 
