@@ -1,7 +1,8 @@
 import { Injectable } from '@angular/core';
-import { type Observable, switchMap } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { ReadApiService } from '@core/api/read-api.service';
 import type { RequestOptions } from '@core/api/request-options';
+import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import type { PagedResponse } from '@core/query/paged-response';
 import { Document } from '../records/document';
 import { DocumentFile } from '../records/document-file';
@@ -18,7 +19,7 @@ export class DocumentsApiService extends ReadApiService<Document> {
     const { httpOptions, configuration } = this.coerceRequestOptions(requestOptions);
     const { headers } = httpOptions;
     return this.buildUrl(`${id}/files`).pipe(
-      switchMap((url) =>
+      switchMapToEnd((url) =>
         this.get<PagedResponse>(url, { headers }, this.cacheExpiration, configuration.clearCacheBeforeRequest),
       ),
       this.toArrayOf(DocumentFile),

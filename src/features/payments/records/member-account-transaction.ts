@@ -4,6 +4,7 @@ import type { ColoredText } from '@core/values/colored-text';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { UserMemberReference } from '@core/values/user-member-reference';
 import { ValueWithFormatted } from '@core/values/value-with-formatted';
+import type { Event } from '@features/events/records/event';
 import { Member } from '@features/members/records/member';
 import { PermissionedEntity } from '@session/records/permissioned-entity';
 import { balanceText } from './balance-text';
@@ -43,6 +44,9 @@ export class MemberAccountTransaction extends PermissionedEntity {
   @Field(MemberAccount) member_account?: MemberAccount | null;
   @Field('Number') siblings_count?: number | null;
   @Field(() => PaymentTransaction) payment_transaction?: PaymentTransaction | null;
+
+  /** Comes only when its service is asked for it. */
+  event?: Event | null;
 
   get isIncome(): boolean {
     return this.type === MemberAccountTransactionType.income;

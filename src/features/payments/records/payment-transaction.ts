@@ -1,6 +1,8 @@
 import { Field, FieldInCreateFormat } from '@core/entity/field';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { PermissionedEntity } from '@session/records/permissioned-entity';
+import type { MemberAccount } from './member-account';
+import type { MemberAccountTransaction } from './member-account-transaction';
 import { Payment } from './payment';
 import { Transaction } from './transaction';
 
@@ -18,6 +20,12 @@ export class PaymentTransaction extends PermissionedEntity {
   @Field(() => Payment) payment?: Payment | null;
   @Field(Transaction) transaction?: Transaction | null;
   @Field('Number') created_by_user_id?: number | null;
+
+  /** These come only when their service is asked for them. */
+  source_member_account?: MemberAccount | null;
+  source_member_account_transaction?: MemberAccountTransaction | null;
+  target_member_account?: MemberAccount | null;
+  target_member_account_transaction?: MemberAccountTransaction | null;
 
   get isPaidWithMemberAccounts(): boolean {
     return !!this.source_member_account_transaction_id && !this.transaction_id;
