@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { describe } from 'node:test';
 import type { ScriptedAnswer } from '../../gateway/core/scripted-answers.ts';
-import { eventually, journey, sees } from '../lib/journey.ts';
+import { eventually, journey, sees, visible } from '../lib/journey.ts';
 
 describe('start', () => {
   journey('says what the gateway says when the app may not start', { signedIn: 'bob' }, async (stage) => {
@@ -14,6 +14,48 @@ describe('start', () => {
     gateway.recover();
     await page.getByRole('button', { name: 'Try again' }).click();
     await page.getByRole('tab', { name: 'Bob' }).waitFor();
+  });
+
+  journey(
+    'opens the member chosen before a start that failed',
+    { signedIn: 'ann' },
+    async ({ page, gateway, open }) => {
+      await open();
+      await page.getByRole('tab', { name: 'Emily' }).dblclick();
+      gateway.answer({ path: 'mobile-apps/current', drop: true, times: 99 });
+      await visible(page, 'Novak Oliver').click();
+      await sees(page, 'The application failed to load.');
+      await sees(page, 'If the problem persists');
+
+      gateway.recover();
+      await visible(page, 'Try again').click();
+      await page.getByRole('tab', { name: 'Oliver' }).waitFor();
+    },
+  );
+
+  journey('waits for answers that take 20 seconds', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+    // Time runs faster for the app than for the gateway.
+    await page.clock.install();
+    for (const path of ['mobile-apps/current', 'auth/current']) {
+      gateway.answer({ path, delay: 1500 });
+      const asked = page.waitForRequest(new RegExp(path));
+      if (path === 'mobile-apps/current') await open();
+      await asked;
+      await page.clock.fastForward(20_000);
+    }
+    await page.getByRole('tab', { name: 'Emily' }).waitFor();
+  });
+
+  const CLUBS = 'CapacitorStorage.ClubManager::StoredClubs';
+  journey('offers to start anew when the stored clubs are unreadable', { signedIn: 'ann' }, async ({ page, open }) => {
+    await page.evaluate((key) => localStorage.setItem(key, '{"broken'), CLUBS);
+    await open();
+    await sees(page, "The clubs on this phone can't be read.");
+    await page.getByRole('button', { name: 'Start from the beginning' }).click();
+    assert.equal(await page.evaluate((key) => localStorage.getItem(key), CLUBS), '{"broken');
+    await page.getByRole('button', { name: 'OK' }).click();
+    await page.waitForURL('**/public/starter');
+    assert.equal(await page.evaluate(() => Object.keys(localStorage).some((key) => /token/i.test(key))), false);
   });
 
   /** Whatever the requests of the start meet, the user gets on. */
@@ -33,8 +75,13 @@ describe('start', () => {
   for (const [what, answer] of troubles) {
     journey(`ends on a page with a button: ${what}`, { signedIn: 'ann' }, async ({ page, gateway, open }) => {
       gateway.answer({ times: 99, ...answer });
+      const isSilence = !!answer.delay;
+      if (isSilence) await page.clock.install();
+      const asked = page.waitForRequest((request) => request.url().includes(answer.path as string));
       await open();
-      await page.getByRole('button').filter({ visible: true }).first().waitFor({ timeout: 15_000 });
+      await asked;
+      if (isSilence) await page.clock.fastForward(40_000);
+      await page.getByRole('button').filter({ visible: true }).first().waitFor();
       await eventually(async () => {
         const splash = page.locator('#tarnfold-member-app-splash-screen');
         assert.equal(await splash.evaluate((element) => element.clientHeight), 0);

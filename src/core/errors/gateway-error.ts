@@ -12,9 +12,12 @@ export interface GatewayError {
   id?: string | null;
 }
 
-/** Empty when something other than the gateway has answered, or nothing at all. */
+/**
+ * Empty when something other than the gateway has answered, or nothing at all: the browser then puts an error of its own
+ * in the place of the body, such as "Failed to fetch".
+ */
 export function gatewayErrorOf({ error }: HttpErrorResponse): GatewayError {
-  return isPlainRecord(error) ? error : {};
+  return isPlainRecord(error) && !(error instanceof Error) ? error : {};
 }
 
 /** What is wrong at which field. */

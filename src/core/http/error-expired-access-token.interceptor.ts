@@ -1,8 +1,7 @@
-import { HttpErrorResponse, type HttpEvent, type HttpHandler, type HttpRequest } from '@angular/common/http';
+import type { HttpErrorResponse, HttpEvent, HttpHandler, HttpRequest } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, TimeoutError, catchError, map, of, switchMap, take, throwError } from 'rxjs';
-import { BadServerError } from '@core/errors/bad-server-error';
-import { HttpError } from '@core/errors/http-error';
+import { type Observable, catchError, map, of, switchMap, take, throwError } from 'rxjs';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
 import { AbstractAuthService } from '@core/platform/base-auth.service';
 import { ForcedLogoutService } from './forced-logout.service';
@@ -50,6 +49,7 @@ export class ErrorExpiredAccessTokenInterceptor extends StatusCodeErrorIntercept
     return this.auth.prolongAccessToken().pipe(
       take(1),
       catchError((failure: unknown) =>
+        // Without an answer the old token stays, and the next request tries again.
         (isWithoutAnswer(failure) ? of(undefined) : this.lostMember.release()).pipe(
           map(() => {
             this.navigation.open('/', {});
@@ -72,12 +72,3 @@ export class ErrorExpiredAccessTokenInterceptor extends StatusCodeErrorIntercept
     );
   }
 }
-
-/** Nothing has been said about the login: the old token stays, and the next request tries again. */
-function isWithoutAnswer(failure: unknown): boolean {
-  if (failure instanceof HttpErrorResponse || failure instanceof HttpError) return !isRefusal(failure.status);
-  return failure instanceof TimeoutError || failure instanceof BadServerError;
-}
-
-/** 408 and 429 say "later", not "no". */
-const isRefusal = (status: number): boolean => status >= 400 && status < 500 && status !== 408 && status !== 429;

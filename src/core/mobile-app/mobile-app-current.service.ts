@@ -2,14 +2,12 @@ import { Injectable, inject } from '@angular/core';
 import { type Observable, catchError, map, throwIfEmpty, timeout } from 'rxjs';
 import { gatewayMessageOf } from '@core/errors/gateway-message-of';
 import { InvalidAppCurrentError } from '@core/errors/invalid-app-current-error';
+import { ANSWER_LIMIT } from '@core/http/answer-limit';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
 import type { MobileAppCurrent } from './mobile-app-current';
 import { MobileAppsApiService } from './mobile-apps-api.service';
-
-/** A gateway that is silent for so long counts as failed: the app can't start without its answer. */
-const TIME_LIMIT = 8000;
 
 const SKIPPED_INTERCEPTORS = [
   SkipInterceptorHeader.statusCode,
@@ -28,7 +26,7 @@ export class MobileAppCurrentService {
   readonly mobileAppCurrent$: Observable<MobileAppCurrent> = this.api
     .getMobileAppCurrent$({ ignoreInterceptors: SKIPPED_INTERCEPTORS })
     .pipe(
-      timeout(TIME_LIMIT),
+      timeout(ANSWER_LIMIT),
       catchError((error: unknown) => {
         throw new InvalidAppCurrentError('Loading app environment failed.', { errorMessage: gatewayMessageOf(error) });
       }),

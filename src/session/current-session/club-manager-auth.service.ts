@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, catchError, map, of, switchMap, take, tap, throwError, throwIfEmpty, timeout } from 'rxjs';
 import { InvalidSessionError } from '@core/errors/invalid-session-error';
+import { ANSWER_LIMIT } from '@core/http/answer-limit';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
 import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
@@ -20,9 +21,6 @@ import { AccessTokenRenewalService } from './access-token-renewal.service';
 import { CurrentSessionApiService } from './current-session-api.service';
 import { SessionEndService } from './session-end.service';
 import { StoredClubRefreshService } from './stored-club-refresh.service';
-
-/** Milliseconds after which a silent gateway counts as out of reach. In a hall with one bar, 20 seconds are normal. */
-const LOAD_LIMIT = 30_000;
 
 /** The session of the login that the club manager has selected. */
 @Injectable({ providedIn: 'root' })
@@ -101,7 +99,7 @@ export class ClubManagerAuthService extends AuthService {
     ];
     return this.sessionApi.getCurrentSession({ ignoreInterceptors, useAnyAvailableBearerToken: true }).pipe(
       take(1),
-      timeout(LOAD_LIMIT),
+      timeout(ANSWER_LIMIT),
       throwIfEmpty(() => new InvalidSessionError()),
       map((session) => {
         // Another club's session says nothing about this login. One without a club stands for an error page.

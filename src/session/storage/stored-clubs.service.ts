@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom } from 'rxjs';
 import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
 import { AuthTokensSecureStorageService } from './auth-tokens-secure-storage.service';
-import { type StoredClubEntry, type StoredClubs, tokenKeysOf } from './stored-clubs';
+import { type StoredClubs, parseStoredClubs, tokenKeysOf } from './stored-clubs';
 
 const KEY = 'ClubManager::StoredClubs';
 
@@ -20,11 +20,23 @@ export class StoredClubsService {
 
   /** Lets the callback change the clubs and writes them back, unless it fails. Tokens that no login names go last. */
   change$<T>(change: (clubs: StoredClubs) => T | Promise<T>): Observable<T> {
-    return defer(() => {
-      const result = this.lastChange.then(() => this.run(change));
-      this.lastChange = result.catch(() => undefined);
-      return result;
-    });
+    return defer(() => this.enqueue(() => this.run(change)));
+  }
+
+  /** Forgets every club and login, readable or not. */
+  removeAll$(): Observable<void> {
+    return defer(() =>
+      this.enqueue(async () => {
+        await firstValueFrom(this.storage.remove$(KEY));
+        await this.removeTokens(await firstValueFrom(this.tokens.getKeys$()));
+      }),
+    );
+  }
+
+  private enqueue<T>(change: () => Promise<T>): Promise<T> {
+    const result = this.lastChange.then(change);
+    this.lastChange = result.catch(() => undefined);
+    return result;
   }
 
   private async run<T>(change: (clubs: StoredClubs) => T | Promise<T>): Promise<T> {
@@ -33,13 +45,15 @@ export class StoredClubsService {
     const result = await change(clubs);
     await firstValueFrom(this.storage.set$(KEY, JSON.stringify(Object.fromEntries(clubs))));
     const keysAfter = new Set(tokenKeysOf(clubs));
-    const unnamed = keysBefore.filter((key) => !keysAfter.has(key));
-    await Promise.allSettled(unnamed.map((key) => firstValueFrom(this.tokens.remove$(key))));
+    await this.removeTokens(keysBefore.filter((key) => !keysAfter.has(key)));
     return result;
   }
 
+  private async removeTokens(keys: readonly string[]): Promise<void> {
+    await Promise.allSettled(keys.map((key) => firstValueFrom(this.tokens.remove$(key))));
+  }
+
   private async load(): Promise<StoredClubs> {
-    const text = await firstValueFrom(this.storage.get$(KEY));
-    return new Map(Object.entries(text ? (JSON.parse(text) as Record<string, StoredClubEntry>) : {}));
+    return parseStoredClubs(await firstValueFrom(this.storage.get$(KEY)));
   }
 }

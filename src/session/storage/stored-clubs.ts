@@ -1,3 +1,4 @@
+import { isPlainRecord } from '@core/lib/is-plain-record';
 import { AuthTokenKind } from '@core/platform/auth-tokens-storage';
 import { UsedClub } from '@session/records/used-club';
 
@@ -23,6 +24,15 @@ export interface StoredClubEntry {
 
 /** By club UUID, in the order in which the clubs were paired. */
 export type StoredClubs = Map<string, StoredClubEntry>;
+
+/** Fails when the text holds anything else: a change based on a guess would overwrite what can still be saved. */
+export function parseStoredClubs(text: string | null): StoredClubs {
+  const entries = Object.entries((JSON.parse(text ?? 'null') ?? {}) as Record<string, StoredClubEntry>);
+  if (!entries.every(([, entry]) => isPlainRecord(entry) && isPlainRecord(entry.club) && isPlainRecord(entry.users))) {
+    throw new Error('[ClubManager]: The stored clubs are unreadable.');
+  }
+  return new Map(entries);
+}
 
 export function toClubEntry(usedClub: UsedClub, users: StoredClubEntry['users']): StoredClubEntry {
   const { club, apiEnvironment } = new UsedClub(usedClub).inCreateFormat ?? {};

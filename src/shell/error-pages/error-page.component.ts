@@ -12,7 +12,7 @@ import { IconComponent } from '@kit/icon/icon.component';
 import type { ResultPageButton } from '@kit/result-page/result-page-button';
 import { ResultPageComponent } from '@kit/result-page/result-page.component';
 
-/** What all error pages have in common: a picture, what happened, and at most one way on. */
+/** What all error pages have in common: a picture, what happened, and the ways on. */
 @Component({
   selector: 'qor-error-page',
   imports: [
@@ -43,7 +43,13 @@ import { ResultPageComponent } from '@kit/result-page/result-page.component';
       </ion-header>
     }
     <ion-content [color]="hasHeader() ? 'light' : undefined">
-      <qor-result-page [illustration]="illustration()" [title]="title()" [subTitle]="subTitle()" [button]="button()" />
+      <qor-result-page
+        [illustration]="illustration()"
+        [title]="title()"
+        [subTitle]="subTitle()"
+        [button]="button()"
+        [links]="links()"
+      />
     </ion-content>
   `,
   styles: `
@@ -66,6 +72,7 @@ export class ErrorPageComponent {
   readonly title = input.required<string>();
   readonly subTitle = input.required<string>();
   readonly button = input<ResultPageButton | null>();
+  readonly links = input<readonly ResultPageButton[]>([]);
   /** With the way to another member or club. */
   readonly hasHeader = input(false);
 

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Platform } from '@ionic/angular/common';
@@ -44,11 +45,13 @@ function phone() {
   const selected: unknown[] = [];
   const parts = {
     migrate$: (): Observable<unknown> => done,
+    loadClubs: (): Observable<unknown> => done,
     initLanguage: (): Observable<unknown> => done,
     colorPreference: (): Observable<unknown> => of('USE_PREFERRED'),
     checkCacheStatus: (): Observable<unknown> => done,
     mobileAppCurrent$: of({}) as Observable<unknown>,
     scheduledLogin: null as unknown,
+    consumeChoice: vi.fn(() => of(parts.scheduledLogin)),
     latestLogin: ANN_AS_71 as unknown,
     loadStoredUserInClub: (): Observable<unknown> => of(login),
     createAccessToken: vi.fn((..._: unknown[]): Observable<unknown> => of({ access_token: 'new' })),
@@ -81,17 +84,24 @@ function phone() {
         provide(DeeplinksService, { isInitialized$: done }),
         provide(PushNotificationsHandlerService, { userInClubNotifications$: parts.taps$ }),
         provide(DeeplinksHandlerService, { deeplinkActions$: parts.links$ }),
-        provide(ScheduledUserInClubMemberIdService, { consumeUserInClubMemberId: () => of(parts.scheduledLogin) }),
-        provide(LatestUsedUserInClubService, { getLatestUsedUserInClubId: () => of(parts.latestLogin) }),
+        provide(ScheduledUserInClubMemberIdService, { consumeUserInClubMemberId: parts.consumeChoice }),
+        provide(LatestUsedUserInClubService, {
+          getLatestUsedUserInClubId: () => of(parts.latestLogin),
+          storeLatestUsedUserInClubId: (id: unknown) => of((parts.latestLogin = id)),
+        }),
         provide(ClubManagerService, {
           loadStoredUserInClub: parts.loadStoredUserInClub,
           setMissingUserInClub: parts.setMissingUserInClub,
+          pauseSelection: () => void selected.push('paused'),
           selectUserInClub: (id: unknown) => {
             selected.push(id);
             return done;
           },
         }),
-        provide(UsersInClubsService, { updateStoredUserInClubTokens$: parts.storeTokens }),
+        provide(UsersInClubsService, {
+          loadStoredUsedClubs$: parts.loadClubs,
+          updateStoredUserInClubTokens$: parts.storeTokens,
+        }),
         provide(UserInClubTokensApiService, { createAccessToken: parts.createAccessToken }),
         provide(AuthService, {
           init: () => undefined,
@@ -134,6 +144,7 @@ describe('ApplicationInitializationService', () => {
   const silent = () => NEVER;
   it.each<[string, Partial<Parts>]>([
     ['the migration fails', { migrate$: failure }],
+    ['the clubs can not be read', { loadClubs: failure }],
     ['the language fails', { initLanguage: failure }],
     ['the language never comes', { initLanguage: silent }],
     ['the cache check fails', { checkCacheStatus: failure }],
@@ -151,7 +162,6 @@ describe('ApplicationInitializationService', () => {
 
   it.each<[string, Partial<Parts>]>([
     ['is refused a token', { createAccessToken: vi.fn(failure) }],
-    ['gets no answer about its token', { createAccessToken: vi.fn(silent) }],
     ['gets an answer that was dealt with already', { createAccessToken: vi.fn(() => EMPTY) }],
     ['can not be read', { loadStoredUserInClub: failure }],
   ])('goes on without a login when the one asked for %s', async (_, changes) => {
@@ -163,6 +173,27 @@ describe('ApplicationInitializationService', () => {
     expect(errors.map(({ message }) => message)).toEqual([
       'Initializing ClubManager with given data failed, clearing selected userInClub and continuing application bootstrap',
     ]);
+  });
+
+  it.each<[string, () => Observable<unknown>]>([
+    ['silence', silent],
+    ['no connection', () => throwError(() => new HttpErrorResponse({ status: 0 }))],
+    ['a gateway in trouble', () => throwError(() => new HttpErrorResponse({ status: 502 }))],
+  ])('leaves the login asked for to the next start after %s', async (_, createAccessToken) => {
+    const { parts, selected, start } = phone();
+    Object.assign(parts, { scheduledLogin: ANN_AS_72, createAccessToken });
+    await start();
+
+    expect(selected).toEqual(['paused']);
+    expect(parts.latestLogin).toEqual(ANN_AS_72);
+    expect(parts.consumeScheduledActions).not.toHaveBeenCalled();
+  });
+
+  it('leaves the choice of a login alone until the gateway lets the app start', async () => {
+    const { parts, start } = phone();
+    parts.mobileAppCurrent$ = failure();
+    await start();
+    expect(parts.consumeChoice).not.toHaveBeenCalled();
   });
 
   it('gets a token for another member first, and lets nobody else handle its refusal', async () => {
@@ -181,7 +212,7 @@ describe('ApplicationInitializationService', () => {
     const tokens$ = new Subject<unknown>();
     Object.assign(parts, { scheduledLogin: ANN_AS_72, createAccessToken: () => tokens$ });
     await start();
-    expect(selected).toEqual([null]);
+    expect(selected).toEqual(['paused']);
 
     tokens$.next({ access_token: 'late' });
     await vi.advanceTimersByTimeAsync(0);

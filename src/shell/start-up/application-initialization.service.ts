@@ -5,9 +5,11 @@ import { Platform } from '@ionic/angular/common';
 import { type Observable, defer, firstValueFrom } from 'rxjs';
 import { AppInitializationError } from '@core/errors/app-initialization-error';
 import { DebugError } from '@core/errors/debug-error';
+import { ANSWER_LIMIT } from '@core/http/answer-limit';
 import { ExtraTranslationsVariablesService } from '@core/i18n/extra-translations-variables.service';
 import { I18nService } from '@core/i18n/i18n.service';
 import { MobileAppCurrentService } from '@core/mobile-app/mobile-app-current.service';
+import { within } from '@core/lib/within';
 import { PushNotificationsService } from '@core/platform/push-notifications.service';
 import { ViewportService } from '@core/platform/viewport.service';
 import { clubTranslationVariables } from '@core/records/club-translation-variables';
@@ -15,19 +17,20 @@ import { ActionsTriggerService } from '@features/inbox/api/actions-trigger.servi
 import { IonColorSchemeDataAccessService } from '@kit/color-scheme/ion-color-scheme-data-access.service';
 import { IonColorSchemeService } from '@kit/color-scheme/ion-color-scheme.service';
 import { AuthService } from '@session/auth.service';
+import { LatestUsedUserInClubService } from '@session/storage/latest-used-user-in-club.service';
 import { UsersInClubsMigrationService } from '@session/storage/users-in-clubs-migration.service';
+import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
 import { DeeplinksService } from '../links/deeplinks.service';
 import { AfterStartService } from './after-start.service';
 import { type LoginChoice, LoginChoiceService } from './login-choice.service';
 import { ScheduledActionsRunnerService } from './scheduled-actions-runner.service';
 import { TarnfoldMemberAppCacheManagerService } from './tarnfold-member-app-cache-manager.service';
-import { within } from './within';
 
 /**
  * Milliseconds. A step that takes longer has failed: nothing keeps the user behind the splash screen. Requests give up
  * earlier, so that their step can deal with it first.
  */
-const STEP_LIMIT = 12_000;
+const STEP_LIMIT = ANSWER_LIMIT + 5000;
 
 /** Everything that has to happen before the first page, step by step. Runs once a page load. */
 @Injectable({ providedIn: 'root' })
@@ -35,6 +38,7 @@ export class ApplicationInitializationService {
   private readonly errorHandler = inject(ErrorHandler);
   private readonly platform = inject(Platform);
   private readonly migration = inject(UsersInClubsMigrationService);
+  private readonly usersInClubs = inject(UsersInClubsService);
   private readonly i18n = inject(I18nService);
   private readonly colorSchemePreference = inject(IonColorSchemeDataAccessService);
   private readonly colorScheme = inject(IonColorSchemeService);
@@ -45,6 +49,7 @@ export class ApplicationInitializationService {
   private readonly pushNotifications = inject(PushNotificationsService);
   private readonly deeplinks = inject(DeeplinksService);
   private readonly loginChoice = inject(LoginChoiceService);
+  private readonly latestUsedLogin = inject(LatestUsedUserInClubService);
   private readonly auth = inject(AuthService);
   private readonly scheduledActions = inject(ScheduledActionsRunnerService);
   private readonly translationVariables = inject(ExtraTranslationsVariablesService);
@@ -64,7 +69,8 @@ export class ApplicationInitializationService {
 
   /**
    * What needs nothing from another step begins at once. The steps are waited for in their order, so the first one that
-   * fails decides what the user is told, and nothing is asked for a login before the gateway has let the app start.
+   * fails decides what the user is told. The choice of the login is used up by looking at it, so it waits until the
+   * gateway has let the app start: a start that fails before leaves it to the next one.
    */
   private async runSteps(): Promise<void> {
     await within(STEP_LIMIT, this.waitUntilNativePlatformIsReady());
@@ -75,11 +81,11 @@ export class ApplicationInitializationService {
     const openTriggers = begin(this.initializeApplicationOpenTriggers());
 
     await within(STEP_LIMIT, this.migrateClubsToNewFormat());
+    this.fetchClubPages();
     await openTriggers;
-    const loginChoice = begin(this.initializeClubManagerServices());
     await customizations;
     await appCurrent;
-    const choice = await loginChoice;
+    const choice = await within(STEP_LIMIT, this.initializeClubManagerServices());
     await within(STEP_LIMIT, this.initializeAuthServices());
     await within(STEP_LIMIT, this.executeScheduledActions(choice));
     await within(STEP_LIMIT, this.initializeClubSpecificTranslations());
@@ -91,8 +97,10 @@ export class ApplicationInitializationService {
     await this.platform.ready();
   }
 
-  private migrateClubsToNewFormat(): Promise<unknown> {
-    return firstValueFrom(this.migration.migrate$());
+  /** Without its clubs the app can't open any page, so those that can't be read end the start here. */
+  private async migrateClubsToNewFormat(): Promise<void> {
+    await firstValueFrom(this.migration.migrate$());
+    await firstValueFrom(this.usersInClubs.loadStoredUsedClubs$());
   }
 
   private async initializeUserPreferredCustomizations(): Promise<void> {
@@ -133,11 +141,15 @@ export class ApplicationInitializationService {
     ]);
   }
 
-  private async initializeClubManagerServices(): Promise<LoginChoice> {
-    const choice = await this.loginChoice.selectLogin();
-    // Most starts with a login end there: its code comes while the gateway still answers.
-    if (choice.id) import('../in-club/club-segment.routes').catch(() => undefined);
-    return choice;
+  /** Most starts of a phone with a login end in its club: the code comes while the gateway still answers. */
+  private fetchClubPages(): void {
+    firstValueFrom(this.latestUsedLogin.getLatestUsedUserInClubId())
+      .then((id) => id && import('../in-club/club-segment.routes'))
+      .catch(() => undefined);
+  }
+
+  private initializeClubManagerServices(): Promise<LoginChoice> {
+    return this.loginChoice.selectLogin();
   }
 
   private async initializeAuthServices(): Promise<void> {

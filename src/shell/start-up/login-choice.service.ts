@@ -1,7 +1,10 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { type Observable, firstValueFrom, map, race, switchMap, timer } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
+import { ANSWER_LIMIT } from '@core/http/answer-limit';
 import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';
+import { within } from '@core/lib/within';
 import { PushNotificationsHandlerService } from '@features/inbox/push/push-notifications-handler.service';
 import { UserInClubTokensApiService } from '@session/club-gateway/user-in-club-tokens-api.service';
 import type { UserInClub } from '@session/records/user-in-club';
@@ -12,15 +15,11 @@ import { LatestUsedUserInClubService } from '@session/storage/latest-used-user-i
 import { ScheduledUserInClubMemberIdService } from '@session/storage/scheduled-user-in-club-member-id.service';
 import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
 import { DeeplinksHandlerService } from '../links/deeplinks-handler.service';
-import { within } from './within';
-
-/** Milliseconds after which a silent gateway counts as a refusal: the user can then choose another login. */
-const TOKEN_REQUEST_LIMIT = 8000;
 
 export interface LoginChoice {
   /** The login and member that are open now, if any. */
   id: UserInClubReference | null;
-  /** A link or a push message came first. What it has scheduled belongs to the start that it asks for. */
+  /** What has been scheduled waits: for the start that a link or a push message asks for, or for a better connection. */
   isLeftToNextStart?: boolean;
 }
 
@@ -50,7 +49,10 @@ export class LoginChoiceService {
       return { id: await this.select(await this.prepareMemberAccessToken(id ?? null)) };
     } catch (error) {
       this.reportFailure(error);
-      return { id: await this.select(null) };
+      if (!isWithoutAnswer(error)) return { id: await this.select(null) };
+      // Nothing has been said against the login, so the next start opens it.
+      this.clubManager.pauseSelection();
+      return { id: null, isLeftToNextStart: true };
     }
   }
 
@@ -70,7 +72,10 @@ export class LoginChoiceService {
   private async loadUserInClubMemberId(): Promise<UserInClubReference | null> {
     const scheduled = await firstValueFrom(this.scheduledLogin.consumeUserInClubMemberId());
     if (scheduled === EMPTY_USER_IN_CLUB) return null;
-    return scheduled ?? firstValueFrom(this.latestUsedLogin.getLatestUsedUserInClubId());
+    if (!scheduled) return firstValueFrom(this.latestUsedLogin.getLatestUsedUserInClubId());
+    // From now on it is the one to open, however this start ends.
+    await firstValueFrom(this.latestUsedLogin.storeLatestUsedUserInClubId(scheduled));
+    return scheduled;
   }
 
   /** Makes sure that the login holds an access token of the member it is to act for. */
@@ -80,7 +85,7 @@ export class LoginChoiceService {
     if (login.access_token?.session?.member_id === id.memberId) return id;
 
     // Goes on when the start no longer waits: its answer may replace the refresh token, and the old one is worth nothing.
-    return within(TOKEN_REQUEST_LIMIT, this.renewTokens(login, id.memberId));
+    return within(ANSWER_LIMIT, this.renewTokens(login, id.memberId));
   }
 
   private async renewTokens(userInClub: UserInClub, memberId: number): Promise<UserInClubReference> {
