@@ -81,7 +81,7 @@ export const documents = collection<Document>('documents', () =>
     files: files.map((filename, position) => ({
       id: index * 10 + position + 1,
       document_id: index + 1,
-      file_id: index * 10 + position + 1,
+      file_id: 1000 + index * 10 + position + 1,
       /** Whoever scans has better things to do than to find names. */
       name: filename.startsWith('scan') ? null : filename.replace(/\.\w+$/, '').replaceAll('-', ' '),
       filename,

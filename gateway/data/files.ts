@@ -18,6 +18,7 @@ export interface StoredFile {
 const POST_ATTACHMENT = 4;
 const CLUB_DOCUMENT = 8;
 const HEALTH_CHECKUP = 2;
+const REQUEST_FILE = 11;
 const MEMBER_FILE = 61;
 
 const MIME_TYPES: Record<string, string> = { csv: 'text/csv', pdf: 'application/pdf', svg: 'image/svg+xml' };
@@ -59,6 +60,7 @@ export const files = collection<StoredFile>('files', ({ records }) => [
   ...records(memberFiles)
     .all()
     .map((one) => paper(MEMBER_FILE, one)),
+  ...REQUEST_PHOTOS.map((id) => paper(REQUEST_FILE, { file_id: id, filename: `photo-${id}.svg` })),
 ]);
 
 /** The bytes of uploaded files; absent for the club's own documents, which are written when somebody opens them. */

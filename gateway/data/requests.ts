@@ -99,7 +99,7 @@ export const requests = collection<Request>('secretariat-requests', ({ records }
         payload: {
           fields: content
             ? { subject, content }
-            : { file_id: 11, valid_from: timeOnDay(-daysAgo, '00:00').slice(0, 10) },
+            : { file_id: 1032, valid_from: timeOnDay(-daysAgo, '00:00').slice(0, 10) },
           meta_data: { rejected_reason: REASONS[id] ?? null },
         },
         ...more,

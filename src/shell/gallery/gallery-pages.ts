@@ -1,6 +1,7 @@
 import type { GalleryPage } from './gallery-page';
 import { CLUB_ACCESS_GALLERY_PAGES } from './club-access/club-access-gallery-pages';
 import { DATA_GRID_GALLERY_PAGES } from './data-grid/data-grid-gallery-pages';
+import { DOCUMENTS_GALLERY_PAGES } from './documents/documents-gallery-pages';
 import { DYNAMIC_FORMS_GALLERY_PAGES } from './dynamic-forms/dynamic-forms-gallery-pages';
 import { FORMS_CONTENT_GALLERY_PAGES } from './forms-content/forms-content-gallery-pages';
 import { FORMS_CHOOSING_GALLERY_PAGES } from './forms-choosing/forms-choosing-gallery-pages';
@@ -89,6 +90,7 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
   },
   ...CLUB_ACCESS_GALLERY_PAGES,
   ...MEMBERS_GALLERY_PAGES,
+  ...DOCUMENTS_GALLERY_PAGES,
   ...FORMS_GALLERY_PAGES,
   ...FORMS_CHOOSING_GALLERY_PAGES,
   ...FORMS_CONTENT_GALLERY_PAGES,

@@ -12,8 +12,10 @@ import { TEAMS_ROUTE_PATHS } from '@core/pages/teams-pages';
 import { ClubInformationModalModule } from '@features/club-access/switching/club-information-contact.service';
 import { ModalFormModule } from '@forms/modal-form/modal-form.module';
 import { SafelyDeactivatedFormsModule } from '@forms/safe-deactivation/safely-deactivated-forms.module';
+import { FilePreviewOpener } from '@kit/file-value/file-preview-opener';
 import { featureToCome } from '../feature-to-come';
 import { ClubMemberSegmentLayoutComponent } from './club-member-segment-layout.component';
+import { FilePreviewOpenerOnDemand } from './file-preview-opener-on-demand.service';
 
 /** The pages under the tab bar; the first path segment is the tab. */
 export const memberSegmentRoutes: Routes = layoutRoutes(
@@ -48,6 +50,7 @@ export const memberSegmentRoutes: Routes = layoutRoutes(
         ModalFormModule.forRoot(),
         ClubInformationModalModule.forRoot(),
       ),
+      { provide: FilePreviewOpener, useClass: FilePreviewOpenerOnDemand },
     ],
   },
 );
