@@ -6,6 +6,7 @@ import { DYNAMIC_FORMS_GALLERY_PAGES } from './dynamic-forms/dynamic-forms-galle
 import { FORMS_CONTENT_GALLERY_PAGES } from './forms-content/forms-content-gallery-pages';
 import { FORMS_CHOOSING_GALLERY_PAGES } from './forms-choosing/forms-choosing-gallery-pages';
 import { FORMS_GALLERY_PAGES } from './forms/forms-gallery-pages';
+import { TEAMS_GALLERY_PAGES } from './teams/teams-gallery-pages';
 import { MEMBERS_GALLERY_PAGES } from './members/members-gallery-pages';
 
 /** One page a group of elements, each shown in its states. The browser tests walk through all of them. */
@@ -96,4 +97,5 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
   ...FORMS_CONTENT_GALLERY_PAGES,
   ...DYNAMIC_FORMS_GALLERY_PAGES,
   ...DATA_GRID_GALLERY_PAGES,
+  ...TEAMS_GALLERY_PAGES,
 ];

@@ -53,6 +53,7 @@ import { ClubRegularStorageService } from '@data-grid/views/storage/club-regular
 import { RegularStorageService } from '@data-grid/views/storage/regular-storage.service';
 import { ActionsTriggerModule } from '@features/inbox/api/actions-trigger.module';
 import { VERSATILE_MEMBER_COMPONENT_DEFINITIONS } from '@features/members/versatile-member-component-definitions.token';
+import { VERSATILE_TEAM_COMPONENT_DEFINITIONS } from '@features/teams/choosing/versatile-team-component-definitions.token';
 import { touchFormControlDefinitions } from '@forms/controls/definitions/touch-form-control-definitions';
 import { VERSATILE_FORM_CONTROL_DEFINITIONS } from '@forms/controls/definitions/versatile-form-control-definitions.token';
 import { DEFAULT_COLOR_SCHEME } from '@kit/color-scheme/default-color-scheme.token';
@@ -85,6 +86,7 @@ import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-membe
 import { dynamicValueListComponents } from '../value-renderers/dynamic-value-list-components';
 import { dynamicValueRenderers } from '../value-renderers/dynamic-value-renderers';
 import { touchMemberComponentDefinitions } from '../value-renderers/touch-member-component-definitions';
+import { touchTeamComponentDefinitions } from '../value-renderers/touch-team-component-definitions';
 import { apiEnvironmentStream } from './api-environment-stream';
 import { provideDevice } from '../device/provide-device';
 import { LazyFailedReportFormService } from './lazy-failed-report-form.service';
@@ -165,6 +167,7 @@ export function createApplicationConfiguration(
       { provide: RegularStorageService, useExisting: ClubRegularStorageService },
       { provide: VERSATILE_LOAD_MORE_COMPONENT_DEFINITIONS, useValue: touchLoadMoreComponentsDefinitions },
       { provide: VERSATILE_MEMBER_COMPONENT_DEFINITIONS, useValue: touchMemberComponentDefinitions },
+      { provide: VERSATILE_TEAM_COMPONENT_DEFINITIONS, useValue: touchTeamComponentDefinitions },
       { provide: VERSATILE_CONSENT_FORM_CONTROL_DEFINITIONS, useValue: consentControlDefinitions },
       { provide: VERSATILE_ENUMERATOR_FORM_CONTROL_DEFINITIONS, useValue: enumeratorControlDefinitions },
       {

@@ -1,0 +1,10 @@
+import type { GalleryPage } from '../gallery-page';
+
+export const TEAMS_GALLERY_PAGES: readonly GalleryPage[] = [
+  { id: 'seasons', title: 'Seasons', load: () => import('./seasons.page').then((m) => m.SeasonsPage) },
+  {
+    id: 'team-chooser',
+    title: 'Team chooser',
+    load: () => import('./team-chooser.page').then((m) => m.TeamChooserPage),
+  },
+];
