@@ -12,7 +12,9 @@ export const wallsRoutes: Routes = [
   ),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamsPostsSearchIndex),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamDashboard),
-  featureToCome(TEAMS_ROUTE_PATHS.generalTeamPostDetail),
+  lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamPostDetail, () =>
+    import('@features/team-wall/pages/team-post-detail-page.component').then((m) => m.TeamPostDetailPageComponent),
+  ),
   lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamMembers, () =>
     import('@features/teams/roster/team-members-list-page.component').then((m) => m.TeamMembersListPageComponent),
   ),

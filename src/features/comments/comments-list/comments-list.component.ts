@@ -1,0 +1,271 @@
+import { Location } from '@angular/common';
+import {
+  Component,
+  DestroyRef,
+  ErrorHandler,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, type Params } from '@angular/router';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { finalize, map, tap } from 'rxjs';
+import { removeQueryParam } from '@core/lib/remove-query-param';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import {
+  noModifier,
+  sortByCreatedDesc,
+  withFilter,
+  withFirstPage,
+  withOutputFormat,
+  withPagination,
+  withRelations,
+  withSort,
+  withoutPagination,
+} from '@core/query/data-grid-modifiers';
+import type { DataGridOptions } from '@core/query/data-grid-options';
+import { FilterOperator } from '@core/query/filter-operator';
+import { OutputFormat } from '@core/query/output-format';
+import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { LoadedComponent } from '@kit/refresher/loaded.component';
+import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
+import { SpinnerComponent } from '@kit/spinner/spinner.component';
+import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
+import type { BaseCommentsApiService } from '../api/base-comments-api.service';
+import type { CommentClass, CommentOfParent } from '../comment-of-parent';
+import type { NewReply } from '../reply/comment-property';
+import { ReplyComponent } from '../reply/reply.component';
+import { SingleCommentComponent } from '../single-comment/single-comment.component';
+
+/** What the comments belong to, as far as they need to know it. */
+export interface CommentedParent {
+  id: number;
+  comments_count: number;
+  comments_enabled: boolean;
+}
+
+interface ShownComments<C> {
+  /** The oldest first. */
+  comments: C[];
+  hasOlder: boolean;
+}
+
+const INITIAL_COMMENTS_COUNT = 5;
+const THREAD_PARAM = 'threadId';
+
+/**
+ * The comments of one record: the newest five, on demand all, or a single one with its answers. An address with a
+ * `threadId` opens that thread.
+ */
+@Component({
+  selector: 'qor-comments-list',
+  imports: [
+    LoadedComponent,
+    ReplyComponent,
+    SingleCommentComponent,
+    SkeletonComponent,
+    SpinnerComponent,
+    ThumbnailComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    <qor-loaded [of]="loaded">
+      <qor-skeleton qorSkeleton variant="avatar" />
+      @if (threadId()) {
+        <button type="button" class="link" (click)="closeThread()">
+          <qor-thumbnail iconName="arrow-left" qorAtom="secondary" size="medium" />
+          {{ 'modules.comments/actions.close_thread.val' | transloco }}
+        </button>
+      } @else if (isLoadingOlder()) {
+        <qor-spinner class="link" variant="dots" />
+      } @else if (loaded.value()?.hasOlder) {
+        <button type="button" class="link" (click)="showOlder()">
+          <qor-thumbnail iconName="arrow-top" qorAtom="secondary" size="medium" />
+          {{ 'modules.comments/actions.show_all_comments.val' | transloco }}
+        </button>
+      }
+      @for (comment of loaded.value()?.comments; track comment.id) {
+        <qor-single-comment
+          [comment]="comment"
+          [commentsApiService]="commentsApiService()"
+          [isNestingAllowed]="isNestingAllowed()"
+          [model]="model()"
+          [openThreadAction]="threadId() ? null : openThreadAction"
+          [responsesForceVisible]="!!threadId()"
+          (commentDeleted)="handleDeleted($event)"
+          (responseAdded)="countComments(1)"
+          (userViewComments)="userViewComments.emit($event)"
+        />
+      }
+    </qor-loaded>
+    @if (replyFormVisible() && parentEntity().comments_enabled !== false && !threadId()) {
+      <qor-reply
+        [canSendWithoutNotifications]="canSendWithoutNotifications()"
+        [isVisibilityAllowed]="isVisibilityAllowed()"
+        [place]="place()"
+        [submitting]="replyFormSubmitting()"
+        (replyAdded)="addComment($event)"
+      />
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--qor-space-3);
+    }
+
+    qor-loaded {
+      display: grid;
+      gap: var(--qor-space-3);
+    }
+
+    .link {
+      display: flex;
+      align-items: center;
+      justify-self: start;
+      gap: var(--qor-space-3);
+      min-height: var(--qor-touch-target);
+      padding: 0;
+      border: 0;
+      background: none;
+      color: inherit;
+      font: inherit;
+      font-weight: 600;
+    }
+  `,
+})
+export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> {
+  private readonly location = inject(Location);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly reply = viewChild(ReplyComponent);
+
+  readonly model = input.required<CommentClass<C>>();
+  readonly commentsApiService = input.required<BaseCommentsApiService<C>>();
+  /** Another object with the same id only brings news of the record; what is shown stays. */
+  readonly parentEntity = input.required<CommentedParent>();
+  readonly replyFormVisible = input(true);
+  /** Comments can be answered; without it they are one flat list. */
+  readonly isNestingAllowed = input(true);
+  /** Offers comments for the organizers only. */
+  readonly isVisibilityAllowed = input(true);
+  readonly canSendWithoutNotifications = input(true);
+  readonly onCommentCreatedFn = input<() => void>();
+
+  /** Ids of comments that have come before the member's eyes. */
+  readonly userViewComments = output<number[]>();
+  /** The record itself, with its new count. */
+  readonly parentEntityChange = output<CommentedParent>();
+
+  private readonly parentId = computed(() => this.parentEntity().id);
+  private readonly queryParams = toSignal(
+    inject(ActivatedRoute).queryParams.pipe(tap(() => this.removeThreadFromAddress())),
+    { initialValue: {} as Params },
+  );
+
+  protected readonly threadId = linkedSignal(() => (this.parentId(), threadIn(this.queryParams())));
+  private readonly isWhole = linkedSignal({
+    source: () => [this.parentId(), this.threadId()],
+    computation: () => false,
+  });
+
+  protected readonly loaded = keepLoaded({
+    params: () => ({ parentId: this.parentId(), threadId: this.threadId(), comments: this.commentsApiService() }),
+    load: ({ ignoreInterceptors }, { parentId, threadId, comments }) =>
+      comments.getAllWithMeta(parentId, { ignoreInterceptors, options: this.query(threadId) }).pipe(
+        map(({ data, meta }): ShownComments<C> => {
+          const hasOlder = !threadId && data.length < (meta?.item_count ?? 0);
+          return { comments: [...data].reverse(), hasOlder };
+        }),
+        tap((shown) => threadId || this.userViewComments.emit(shown.comments.map(({ id }) => id))),
+      ),
+  });
+
+  protected readonly isLoadingOlder = computed(
+    () => this.isWhole() && this.loaded.isLoading() && !!this.loaded.value()?.hasOlder,
+  );
+  protected readonly replyFormSubmitting = signal(false);
+  protected readonly place = computed(() => `${this.commentsApiService().endpoint}/${this.parentId()}`);
+
+  protected readonly openThreadAction = ({ id, responses_count }: C): (() => void) | undefined =>
+    responses_count ? () => this.threadId.set(id) : undefined;
+
+  protected showOlder(): void {
+    this.isWhole.set(true);
+    this.loaded.reload();
+  }
+
+  protected closeThread(): void {
+    this.threadId.set(null);
+    this.removeThreadFromAddress();
+  }
+
+  /** Goes on when the page is left: what was sent must not wait there as unsent. */
+  protected addComment(reply: NewReply): void {
+    const form = this.reply();
+    const parentId = this.parentId();
+    const relations = this.isNestingAllowed() ? ['member', 'responses_count'] : ['member'];
+    const options = createDataGridOptions(withRelations(relations), withOutputFormat(OutputFormat.html));
+    this.replyFormSubmitting.set(true);
+    this.commentsApiService()
+      .create(parentId, new (this.model())({ ...reply, base_entity_id: parentId }), options)
+      .pipe(finalize(() => this.replyFormSubmitting.set(false)))
+      .subscribe({
+        next: (comment) => {
+          form?.reset();
+          if (this.destroyRef.destroyed) return;
+          this.onCommentCreatedFn()?.();
+          this.loaded.update((shown) => ({ ...shown, comments: [...shown.comments, comment] }));
+          this.countComments(1);
+        },
+        error: (error: unknown) => this.errorHandler.handleError(error),
+      });
+  }
+
+  /** Answers are taken away by the comment above them. */
+  protected handleDeleted(id: number): void {
+    this.loaded.update((shown) => ({ ...shown, comments: shown.comments.filter((comment) => comment.id !== id) }));
+    this.countComments(-1);
+  }
+
+  protected countComments(by: number): void {
+    const parent = this.parentEntity();
+    parent.comments_count += by;
+    this.parentEntityChange.emit(parent);
+  }
+
+  private query(threadId: number | null): DataGridOptions {
+    const isNested = this.isNestingAllowed();
+    const common = [withRelations(isNested ? ['responses_count'] : []), withOutputFormat(OutputFormat.html)];
+    if (threadId) {
+      const thread = withFilter('id', FilterOperator.EQUAL, threadId);
+      return createDataGridOptions(
+        ...common,
+        thread,
+        withSort('created_at', 'ascend'),
+        withPagination(1),
+        withFirstPage,
+      );
+    }
+    const roots = isNested ? withFilter('parent_id', FilterOperator.EQUAL, null) : noModifier;
+    const extent = this.isWhole() ? [withoutPagination] : [withPagination(INITIAL_COMMENTS_COUNT), withFirstPage];
+    return createDataGridOptions(...common, roots, sortByCreatedDesc, ...extent);
+  }
+
+  /** The thread is open now; who comes back to this address later wants to see all comments. */
+  private removeThreadFromAddress(): void {
+    const address = this.location.path(true);
+    const cleaned = removeQueryParam(address, THREAD_PARAM);
+    if (cleaned !== address) this.location.replaceState(cleaned, '', this.location.getState());
+  }
+}
+
+function threadIn(params: Params): number | null {
+  const id = Number(params[THREAD_PARAM] ?? 0);
+  return Number.isSafeInteger(id) && id !== 0 ? id : null;
+}

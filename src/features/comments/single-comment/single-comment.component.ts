@@ -1,0 +1,260 @@
+import {
+  Component,
+  DestroyRef,
+  ErrorHandler,
+  Injector,
+  computed,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  runInInjectionContext,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { finalize, switchMap, take, tap } from 'rxjs';
+import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
+import { ConfirmService } from '@core/platform/confirm.service';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withOnlyColumns, withOutputFormat } from '@core/query/data-grid-modifiers';
+import { OutputFormat } from '@core/query/output-format';
+import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { IconComponent } from '@kit/icon/icon.component';
+import { type Loaded, keepLoaded } from '@kit/refresher/keep-loaded';
+import { LoadedComponent } from '@kit/refresher/loaded.component';
+import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
+import { CanActiveMemberPipe } from '@session/permissions/can-active-member.pipe';
+import type { BaseCommentsApiService } from '../api/base-comments-api.service';
+import type { CommentClass, CommentOfParent } from '../comment-of-parent';
+import type { NewReply } from '../reply/comment-property';
+import { ReplyUpdateFormComponent } from '../reply/reply-update-form.component';
+import { ReplyComponent } from '../reply/reply.component';
+import { CommentContentComponent } from './comment-content.component';
+
+const asHtml = () => createDataGridOptions(withOutputFormat(OutputFormat.html));
+
+/** One comment with what can be done about it; below a comment that answers none, the answers to it. */
+@Component({
+  selector: 'qor-single-comment',
+  imports: [
+    CanActiveMemberPipe,
+    CommentContentComponent,
+    FancyDatePipe,
+    IconComponent,
+    LoadedComponent,
+    ReplyComponent,
+    SkeletonComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    @let comment = shown();
+    <qor-comment-content
+      [class.touched]="isTouched()"
+      [comment]="comment"
+      [isSmall]="!!comment.parent_id"
+      (pointerdown)="isTouched.set(true)"
+    >
+      <div class="actions">
+        <span class="action"
+          >{{ comment.created_at | fancyDate: 'wiseDateTime' }}
+          @if (isRoot() && comment.is_visible === false) {
+            <qor-icon icon="secret" width="14px" />
+          }
+        </span>
+        @if (isRoot()) {
+          <button
+            type="button"
+            class="action"
+            [attr.aria-expanded]="responsesVisible()"
+            [disabled]="responsesForceVisible()"
+            (click)="toggleResponses()"
+          >
+            @if (comment.responses_count) {
+              {{ 'modules.comments/labels.replies_count_variable.val' | transloco: { count: comment.responses_count } }}
+            } @else {
+              {{ 'modules.comments/actions.reply_to.val' | transloco }}
+            }
+          </button>
+        }
+        @if ({ object: comment, permission: 'update' } | qorCanActiveMember) {
+          <button type="button" class="action more" (click)="openUpdateForm()">
+            {{ 'shared/actions.update.val' | transloco }}
+          </button>
+        }
+        @if (isRoot() && threadAction(); as openThread) {
+          <button type="button" class="action more" (click)="openThread()">
+            {{ 'modules.comments/actions.open_thread.val' | transloco }}
+          </button>
+        }
+        @if ({ object: comment, permission: 'delete' } | qorCanActiveMember) {
+          <button type="button" class="action more danger" (click)="deleteComment()">
+            {{ 'shared/actions.delete.val' | transloco }}
+          </button>
+        }
+      </div>
+    </qor-comment-content>
+
+    @if (responses(); as responses) {
+      <div class="responses" [hidden]="!responsesVisible()">
+        <qor-loaded [of]="responses">
+          <qor-skeleton qorSkeleton variant="avatar" />
+          @for (response of responses.value(); track response.id) {
+            <qor-single-comment
+              [comment]="response"
+              [commentsApiService]="commentsApiService()"
+              [model]="model()"
+              (commentDeleted)="handleResponseDeleted($event)"
+            />
+          }
+        </qor-loaded>
+        <qor-reply
+          [place]="place()"
+          [simple]="true"
+          [submitButtonLabel]="'modules.comments/actions.add_reply.val' | transloco"
+          [submitting]="responseSubmitting()"
+          (replyAdded)="addResponse($event)"
+        />
+      </div>
+    }
+  `,
+  styleUrl: './single-comment.component.scss',
+})
+export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent> {
+  private readonly injector = inject(Injector);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly confirmService = inject(ConfirmService);
+  private readonly modalForms = inject(ModalFormService);
+  private readonly translations = inject(TranslocoService);
+  private readonly reply = viewChild(ReplyComponent);
+
+  readonly model = input.required<CommentClass<C>>();
+  readonly commentsApiService = input.required<BaseCommentsApiService<C>>();
+  readonly comment = input.required<C>();
+  readonly isNestingAllowed = input(true);
+  /** The comment stands alone with its answers, which can't be closed. */
+  readonly responsesForceVisible = input(false);
+  /** Gives what leads to the comment's thread, if anything does. */
+  readonly openThreadAction = input<((comment: C) => (() => void) | undefined) | null>();
+
+  readonly responseAdded = output<C>();
+  /** The id of this comment, or of an answer to it. */
+  readonly commentDeleted = output<number>();
+  /** Ids of comments that have come before the member's eyes. */
+  readonly userViewComments = output<number[]>();
+
+  protected readonly shown = linkedSignal(() => this.comment());
+  protected readonly isRoot = computed(() => this.isNestingAllowed() && !this.shown().parent_id);
+  protected readonly threadAction = computed(() => this.openThreadAction()?.(this.shown()));
+  protected readonly place = computed(() => {
+    const { id, base_entity_id } = this.shown();
+    return `${this.commentsApiService().endpoint}/${base_entity_id}/${id}`;
+  });
+
+  protected readonly responsesVisible = linkedSignal(() => this.responsesForceVisible());
+  /** From the first look at the answers on. When they are closed, what was begun below them stays. */
+  protected readonly responses = signal<Loaded<C[]> | null>(null);
+  protected readonly responseSubmitting = signal(false);
+  /** A finger shows the actions that a mouse finds by itself. */
+  protected readonly isTouched = signal(false);
+
+  constructor() {
+    effect(() => {
+      if (this.responsesVisible() && this.isRoot()) untracked(() => this.prepareResponses());
+    });
+  }
+
+  toggleResponses(): void {
+    if (!this.responsesForceVisible()) this.responsesVisible.update((isVisible) => !isVisible);
+  }
+
+  /** Goes on when the page is left: what was sent must not wait there as unsent. */
+  addResponse(response: NewReply): void {
+    const { id, base_entity_id } = this.shown();
+    const form = this.reply();
+    this.responseSubmitting.set(true);
+    this.commentsApiService()
+      .create(base_entity_id as number, new (this.model())({ ...response, base_entity_id, parent_id: id }), asHtml())
+      .pipe(finalize(() => this.responseSubmitting.set(false)))
+      .subscribe({
+        next: (created) => {
+          form?.reset();
+          if (this.destroyRef.destroyed) return;
+          this.countResponses(1);
+          this.responses()?.update((responses) => [...responses, created]);
+          this.responses()?.reload();
+          this.responseAdded.emit(created);
+        },
+        error: this.report,
+      });
+  }
+
+  deleteComment(): void {
+    const comment = this.shown();
+    this.confirmService
+      .confirm({ message: 'modules.comments/actions.delete_reply.title' })
+      .pipe(switchMap(() => this.commentsApiService().delete(comment)))
+      .subscribe({
+        next: () => this.destroyRef.destroyed || this.commentDeleted.emit(comment.id),
+        error: this.report,
+      });
+  }
+
+  /** The form opens with the text as it was typed; what is shown has become HTML. */
+  openUpdateForm(): void {
+    const { id, base_entity_id } = this.shown();
+    const comments = this.commentsApiService();
+    const parentId = base_entity_id as number;
+    comments
+      .getSingle(parentId, id, createDataGridOptions(withOnlyColumns(['content'])))
+      .pipe(
+        take(1),
+        switchMap(({ content }) =>
+          this.modalForms.create$({
+            modalTitle$: this.translations.selectTranslate('shared/actions.update.val'),
+            formComponent: { standaloneComponent: ReplyUpdateFormComponent },
+            defaults: content,
+            afterSubmit$: (text: string) =>
+              comments.updatePart(parentId, new (this.model())({ id, content: text }), asHtml()),
+          }),
+        ),
+      )
+      .subscribe({
+        next: ({ content, content_updated_at }) => this.change({ content, content_updated_at }),
+        error: this.report,
+      });
+  }
+
+  protected handleResponseDeleted(id: number): void {
+    this.responses()?.update((responses) => responses.filter((response) => response.id !== id));
+    this.countResponses(-1);
+    this.commentDeleted.emit(id);
+  }
+
+  private prepareResponses(): void {
+    if (this.responses()) return;
+    const load = (): Loaded<C[]> =>
+      keepLoaded({
+        params: () => (this.responsesVisible() ? this.shown().id : undefined),
+        load: (_, id) =>
+          this.commentsApiService()
+            .getResponses(this.shown().base_entity_id as number, id, asHtml())
+            .pipe(tap((responses) => this.userViewComments.emit([...responses.map((response) => response.id), id]))),
+      });
+    this.responses.set(runInInjectionContext(this.injector, load));
+  }
+
+  private countResponses(by: number): void {
+    const { responses_count } = this.shown();
+    if (typeof responses_count === 'number') this.change({ responses_count: Math.max(0, responses_count + by) });
+  }
+
+  private change(changes: Partial<CommentOfParent>): void {
+    this.shown.update((comment) => new (this.model())({ ...comment, ...changes }));
+  }
+
+  private readonly report = (error: unknown): void => this.errorHandler.handleError(error);
+}

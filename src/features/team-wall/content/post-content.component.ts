@@ -1,0 +1,50 @@
+import { Component, computed, input } from '@angular/core';
+import type { EmbeddableContentDefinition } from '@kit/embeddable-html-content/embeddable-content-definition';
+import { EmbeddableHtmlContentComponent } from '@kit/embeddable-html-content/embeddable-html-content.component';
+import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
+import type { Post } from '../records/post';
+import { RichContentDataItemComponent } from './rich-content-data-item.component';
+
+const LINKS: EmbeddableContentDefinition = {
+  selector: 'a[href]',
+  component: { component: ExternalLinkValueComponent },
+  htmlAttributesMapping: [{ htmlAttribute: 'href', componentInput: 'value' }],
+  useInnerContentAsComponentInput: 'displayValue',
+};
+
+/** The text of a post, with cards in the place of its videos, and links that leave the app where it is. */
+@Component({
+  selector: 'qor-post-content',
+  imports: [EmbeddableHtmlContentComponent],
+  template: `
+    @if (post()?.content; as content) {
+      <qor-embeddable-html-content [embeddableContent]="embeddableContent()" [html]="content" />
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class PostContentComponent {
+  readonly post = input<Post | null>();
+
+  /** Marked links first: the rest are links like any other. */
+  protected readonly embeddableContent = computed<EmbeddableContentDefinition[]>(() => {
+    const items = this.post()?.content_meta ?? [];
+    const marked: EmbeddableContentDefinition = {
+      selector: '[data-meta-id]',
+      component: { component: RichContentDataItemComponent },
+      htmlAttributesMapping: [
+        {
+          htmlAttribute: 'data-meta-id',
+          componentInput: 'richContentData',
+          componentInputValueFactory: (metaId) => items.find(({ id }) => id === metaId),
+        },
+      ],
+    };
+    return [marked, LINKS];
+  });
+}

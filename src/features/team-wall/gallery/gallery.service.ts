@@ -1,0 +1,27 @@
+import { createGlobalPositionStrategy, createOverlayRef } from '@angular/cdk/overlay';
+import { ComponentPortal } from '@angular/cdk/portal';
+import { Injectable, Injector, inject } from '@angular/core';
+import { from } from 'rxjs';
+import type { GalleryOptions } from './gallery-options';
+
+/** Opens the pictures of a post above the whole app. */
+@Injectable()
+export class GalleryService {
+  private readonly injector = inject(Injector);
+
+  openGalleryOrImage(options: GalleryOptions): void {
+    from(import('./gallery-content.component')).subscribe(({ GalleryContentComponent }) => {
+      const overlayRef = createOverlayRef(this.injector, {
+        hasBackdrop: true,
+        backdropClass: 'qor-gallery-backdrop',
+        disposeOnNavigation: true,
+        panelClass: 'qor-gallery-panel',
+        positionStrategy: createGlobalPositionStrategy(this.injector).centerHorizontally().centerVertically(),
+      });
+      const content = overlayRef.attach(new ComponentPortal(GalleryContentComponent, null, this.injector));
+      content.setInput('overlayRef', overlayRef);
+      content.setInput('updateVisibleImage', (changed: GalleryOptions) => content.setInput('options', changed));
+      content.setInput('options', options);
+    });
+  }
+}
