@@ -56,9 +56,11 @@ const BACK_BUTTON_PRIORITY = 200;
             (visibleImageIdChange)="visibleImageId.set($event)"
           />
         } @else {
-          <div class="grid" (click)="closeGallery()">
-            <qor-gallery-images-grid [options]="options()" (openImageId)="openImageOrBackToGallery(true, $event)" />
-          </div>
+          <qor-gallery-images-grid
+            [options]="options()"
+            (closeGallery)="closeGallery()"
+            (openImageId)="openImageOrBackToGallery(true, $event)"
+          />
         }
       </div>
       <div class="bar top" [class.hidden]="!isMenubarVisible()">

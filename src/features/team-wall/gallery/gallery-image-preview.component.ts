@@ -1,7 +1,7 @@
 import {
   CUSTOM_ELEMENTS_SCHEMA,
   Component,
-  ElementRef,
+  type ElementRef,
   afterRenderEffect,
   computed,
   input,
@@ -34,6 +34,7 @@ const QUIET_TIME = 200;
           <div class="swiper-zoom-container">
             @if (isNear($index)) {
               <img
+                alt=""
                 qorImage
                 [defaultImageSrc]="'images/placeholders/404-white.svg' | remoteAsset"
                 [imageId]="id"

@@ -26,6 +26,7 @@ const LARGE_CELLS = 8;
           (click)="openImageId.emit(id); $event.stopPropagation()"
         >
           <img
+            alt=""
             qorImage
             [defaultImageSrc]="'images/placeholders/404-white.svg' | remoteAsset"
             [height]="300"
@@ -45,7 +46,7 @@ const LARGE_CELLS = 8;
 
       display: grid;
       align-content: center;
-      min-height: 100%;
+      height: 100%;
     }
 
     qor-spinner {
@@ -80,11 +81,14 @@ const LARGE_CELLS = 8;
       object-fit: cover;
     }
   `,
+  host: { '(click)': 'closeGallery.emit()' },
 })
 export class GalleryImagesGridComponent {
   readonly options = input.required<GalleryOptions>();
 
   readonly openImageId = output<number>();
+  /** A tap beside the pictures. */
+  readonly closeGallery = output();
 
   protected readonly fit = ImageFitMode.fit;
   protected readonly columns = computed(() => (this.options().imageIds.length > LARGE_CELLS ? 6 : 2));

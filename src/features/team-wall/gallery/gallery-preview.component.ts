@@ -20,7 +20,7 @@ const maximumDisplayedImagesCount = 3;
         [attr.aria-label]="'shared/labels.enlarged_picture.val' | transloco"
         (click)="isMore ? openGallery() : openImage(id)"
       >
-        <img qorImage [height]="100" [imageId]="id" [imageModification]="fit" [width]="100" />
+        <img alt="" qorImage [height]="100" [imageId]="id" [imageModification]="fit" [width]="100" />
         @if (isMore) {
           <span>+{{ hiddenCount() + 1 }}</span>
         }
