@@ -27,7 +27,7 @@ import { ReplicationDefinitionSelectorComponent } from './replication-definition
           <small>{{ label }}</small>
           {{ 'shared/labels.fail.val' | transloco }}
         </span>
-        <qor-button fill="outline" size="small" (click)="definitionsWanted.emit()">{{
+        <qor-button fill="outline" (click)="definitionsWanted.emit()">{{
           'shared/actions.try_again.val' | transloco
         }}</qor-button>
       </div>
