@@ -61,7 +61,7 @@ export const consents = collection<Consent>('consents', ({ club }) =>
   TEXTS.map(([name, is_required, text], index) => ({
     id: index + 1,
     name,
-    content: `<h3>${name}</h3><p>${text}</p><p>${String(club['official_name'])}</p>`,
+    content: `<p>${text}</p><p>${String(club['official_name'])}</p>`,
     is_required,
     allow_withdrawal: !is_required,
     mail_verification: false,
@@ -90,7 +90,7 @@ export const consentVersions = collection<ConsentVersion>('consent-versions', ({
   {
     id: FORMER_VERSION,
     consent_id: PERSONAL_DATA,
-    content: '<h3>Personal data</h3><p>We keep your name, your date of birth and your contacts.</p>',
+    content: '<p>We keep your name, your date of birth and your contacts.</p>',
     created_at: timeOnDay(-400, '10:00'),
     updated_at: timeOnDay(-400, '10:00'),
   },

@@ -1,7 +1,6 @@
 import type { Routes } from '@angular/router';
 import { MEMBERS_PAGES } from '@core/pages/members-pages';
 import { lazyComponentPageRoute } from '@core/pages/page-route';
-import { featureToCome } from '../feature-to-come';
 import { ChooseMemberGuard } from './choose-member.guard';
 import { ConsentsGuardPageGuard } from './consents-guard-page.guard';
 import { NotActiveMemberGuard } from './not-active-member.guard';
@@ -28,10 +27,21 @@ export const memberGuardsRoutes: Routes = [
         ...guardedBy(NotActiveMemberGuard),
       },
       {
-        ...featureToCome(MEMBERS_PAGES.guardMemberDataCheck),
+        ...lazyComponentPageRoute(MEMBERS_PAGES.guardMemberDataCheck, () =>
+          import('@features/members/guards/personal-data-check-guard-page.component').then(
+            (m) => m.PersonalDataCheckGuardPageComponent,
+          ),
+        ),
         ...guardedBy(ChooseMemberGuard, PersonalDataCheckInvalidGuard),
       },
-      { ...featureToCome(MEMBERS_PAGES.guardMemberConsents), ...guardedBy(ChooseMemberGuard, ConsentsGuardPageGuard) },
+      {
+        ...lazyComponentPageRoute(MEMBERS_PAGES.guardMemberConsents, () =>
+          import('@features/members/guards/member-consents-guard-page.component').then(
+            (m) => m.MemberConsentsGuardPageComponent,
+          ),
+        ),
+        ...guardedBy(ChooseMemberGuard, ConsentsGuardPageGuard),
+      },
     ],
   },
 ];

@@ -19,6 +19,7 @@ import { SegmentsActionsService } from '@features/club-access/switching/segments
 import { PushNotificationsRegistererService } from '@features/inbox/push/push-notifications-registerer.service';
 import { OverviewsCountsModule } from '@features/home/new-items/overviews-counts.module';
 import { UsersWsApiModule } from '@features/inbox/unread/users-ws-api.module';
+import { CONSENT_TOKEN_PARAM } from '@features/members/consents/consent-token';
 import { MemberDrawerShellComponent } from '@features/members/drawer/member-drawer-shell.component';
 import { DrawerOpenerService } from '@kit/drawers/drawer-opener.service';
 import { DrawersRegisterService } from '@kit/drawers/drawers-register.service';
@@ -27,7 +28,6 @@ import { PushNotificationTokensApiModule } from '@session/current-session/push-n
 import { ChooseMemberGuard } from '../guards/choose-member.guard';
 import { ConsentsGuard } from '../guards/consents.guard';
 import { PersonalDataCheckGuard } from '../guards/personal-data-check.guard';
-import { featureToCome } from '../feature-to-come';
 import { ClubSegmentLayoutComponent } from './club-segment-layout.component';
 import { InClubDrawerOpenerService } from './in-club-drawer-opener.service';
 import { InClubImageSourceService } from './in-club-image-source.service';
@@ -48,7 +48,13 @@ export const clubSegmentRoutes: Routes = layoutRoutes(
     lazyComponentPageRoute(IN_CLUB_ERROR_PAGES.maintenanceInClub, () =>
       import('../error-pages/maintenance-in-club-page.component').then((m) => m.MaintenanceInClubPageComponent),
     ),
-    featureToCome({ id: '', relativePath: 'consent-verification/:token' }),
+    {
+      path: `consent-verification/:${CONSENT_TOKEN_PARAM}`,
+      loadComponent: () =>
+        import('@features/members/consents/email-consent-verification-page.component').then(
+          (m) => m.EmailConsentVerificationPageComponent,
+        ),
+    },
     {
       path: GUARD_SEGMENT,
       runGuardsAndResolvers: 'always',

@@ -1,30 +1,39 @@
-import { Component, ErrorHandler, inject, input, output } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { Component, inject, input, output } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, catchError, switchMap } from 'rxjs';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withRelations } from '@core/query/data-grid-modifiers';
 import { ButtonComponent } from '@kit/button/button.component';
-import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
+import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { ConsentStatementState } from '../records/consent-statement-state';
 import { ConsentContentComponent } from './consent-content.component';
 import { ConsentsApiService } from './consents-api.service';
 
+const WITH_TEXT = createDataGridOptions(withRelations(['version']));
+
 /** The text of a consent in a dialog, and the answers to it. */
 @Component({
   selector: 'qor-consent-content-modal-wrapper',
-  imports: [ButtonComponent, ConsentContentComponent, SkeletonComponent, TranslocoPipe],
+  imports: [ButtonComponent, ConsentContentComponent, LoadedComponent, TranslocoPipe],
   template: `
-    @if (consent(); as consent) {
-      <qor-consent-content [content]="consent.version?.content" />
-      <footer>
+    <qor-loaded [of]="consent">
+      @if (consent.value(); as consent) {
+        <qor-consent-content [content]="consent.version?.content" />
+      }
+    </qor-loaded>
+    @if (consent.value(); as consent) {
+      <footer class="buttons">
         @if (!consent.is_required) {
-          <qor-button fill="transparent" color="systemContrast" (click)="answered.emit(states.declined)">{{
-            'modules.consents/labels.disagree_optional_consent.val' | transloco
-          }}</qor-button>
-          <qor-button (click)="answered.emit(states.granted)">{{
-            'modules.consents/labels.agree_optional_consent.val' | transloco
-          }}</qor-button>
+          <qor-button fill="transparent" color="systemContrast" (click)="answered.emit(states.declined)"
+            ><span class="answer">{{
+              'modules.consents/labels.disagree_optional_consent.val' | transloco
+            }}</span></qor-button
+          >
+          <qor-button (click)="answered.emit(states.granted)"
+            ><span class="answer">{{
+              'modules.consents/labels.agree_optional_consent.val' | transloco
+            }}</span></qor-button
+          >
         } @else if (consentState() === states.granted) {
           <strong>{{ 'modules.consents/consent_statements.labels.granted.val' | transloco }}</strong>
         } @else {
@@ -33,28 +42,17 @@ import { ConsentsApiService } from './consents-api.service';
           }}</qor-button>
         }
       </footer>
-    } @else {
-      <qor-skeleton variant="content" />
     }
   `,
+  styleUrl: './consent-dialog.scss',
   styles: `
-    :host {
-      display: block;
-      padding: var(--qor-space-4);
-    }
-
     footer {
-      display: grid;
-      grid-template-columns: repeat(auto-fit, minmax(min(100%, 10rem), 1fr));
-      gap: var(--qor-space-2);
-      margin-block-start: var(--qor-space-5);
       text-align: center;
     }
   `,
 })
 export class ConsentContentModalWrapperComponent {
   private readonly consentsApi = inject(ConsentsApiService);
-  private readonly errorHandler = inject(ErrorHandler);
 
   readonly consentId = input.required<number>();
   /** The answer so far. */
@@ -63,16 +61,8 @@ export class ConsentContentModalWrapperComponent {
   readonly answered = output<ConsentStatementState>();
 
   protected readonly states = ConsentStatementState;
-  protected readonly consent = toSignal(
-    toObservable(this.consentId).pipe(
-      switchMap((id) =>
-        this.consentsApi.getSingle(id, createDataGridOptions(withRelations(['version']))).pipe(
-          catchError((error: unknown) => {
-            this.errorHandler.handleError(error);
-            return EMPTY;
-          }),
-        ),
-      ),
-    ),
-  );
+  protected readonly consent = keepLoaded({
+    params: this.consentId,
+    load: (request, id) => this.consentsApi.getSingle(id, { ...request, options: WITH_TEXT }),
+  });
 }

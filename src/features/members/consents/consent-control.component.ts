@@ -52,43 +52,8 @@ const LOOKS: Readonly<Partial<Record<ConsentStatementState, Look>>> = {
     </button>
     <qor-form-control-subtext [baseFormControl]="this" />
   `,
+  styleUrl: './consent-row.scss',
   styles: `
-    :host {
-      display: block;
-    }
-
-    button {
-      display: flex;
-      align-items: center;
-      gap: var(--qor-space-3);
-      width: 100%;
-      min-height: max(56px, 3.5rem);
-      padding: var(--qor-space-2) var(--qor-space-4);
-      border: 0;
-      border-radius: var(--qor-radius-m);
-      background: var(--control-background, color-mix(in srgb, var(--ion-text-color) 5%, transparent));
-      color: inherit;
-      font: inherit;
-      text-align: start;
-      cursor: pointer;
-
-      &:disabled {
-        cursor: default;
-        opacity: 0.5;
-      }
-    }
-
-    .action {
-      color: var(--theme-color-secondary-text);
-      font-weight: 600;
-    }
-
-    .label {
-      flex: 1;
-      min-width: 0;
-      overflow-wrap: anywhere;
-    }
-
     .required::after {
       color: var(--theme-color-danger-text);
       /* Buttons can't be marked as required in another way. */

@@ -6,4 +6,6 @@ export class ConsentVersion extends BaseEntity {
   @Field('Number') consent_id?: number | null;
   /** HTML. */
   @Field('String') content?: string | null;
+  @Field('DateTime') created_at?: Date | null;
+  @Field('DateTime') updated_at?: Date | null;
 }

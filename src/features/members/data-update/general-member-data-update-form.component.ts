@@ -1,0 +1,57 @@
+import { Component, DestroyRef, type TemplateRef, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
+import { PagesRegisterService } from '@core/pages/pages-register.service';
+import { DynamicFormSubmitMethod } from '@dynamic-forms/api/dynamic-form-submit-method';
+import { DynamicFormPageComponent } from '@dynamic-forms/page/dynamic-form-page.component';
+import { ReRenderDirective } from '@kit/re-render/re-render.directive';
+import { AuthService } from '@session/auth.service';
+import { GeneralMembersApiService } from '../api/general-members-api.service';
+import { MembersApiModule } from '../api/members-api.module';
+
+/** The form in which members keep their own data up to date. */
+@Component({
+  selector: 'qor-general-member-data-update-form',
+  imports: [DynamicFormPageComponent, MembersApiModule, ReRenderDirective],
+  template: `
+    @if (memberId(); as memberId) {
+      <qor-dynamic-form-page
+        *qorReRender="memberId"
+        [bottomTemplate]="bottomTemplate()"
+        [formId]="'members/data_update/' + memberId"
+        [showDefaultFormTitle]="false"
+        [submitMethod]="submitMethod"
+        (successfullySubmitted)="handleSuccess(memberId)"
+      />
+    }
+  `,
+})
+export class GeneralMemberDataUpdateFormComponent {
+  private readonly auth = inject(AuthService);
+  private readonly members = inject(GeneralMembersApiService);
+  private readonly pages = inject(PagesRegisterService);
+  private readonly router = inject(Router);
+  private readonly destroyRef = inject(DestroyRef);
+
+  /** Below the form. */
+  readonly bottomTemplate = input<TemplateRef<unknown> | null>();
+
+  protected readonly submitMethod = DynamicFormSubmitMethod.update;
+
+  private readonly session = toSignal(this.auth.currentSession$);
+  /** The session speaks often; only another member needs another form. */
+  protected readonly memberId = computed(() => this.session()?.active_member?.id);
+
+  protected handleSuccess(memberId: number): void {
+    this.members.forgetMember(memberId);
+    this.auth
+      .checkCurrentSession()
+      .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
+      .subscribe(() => {
+        const profile = this.pages.getRawPage(MEMBERS_PAGE_IDS.generalMemberProfile);
+        void this.router.navigateByUrl(profile?.absolutePath ?? '/');
+      });
+  }
+}
