@@ -3,7 +3,8 @@ import { isPlainRecord } from '@core/lib/is-plain-record';
 const MASK = '[***]';
 const SECRET_NAMES = /^(token|pin|pin_code|password|cookies?|authorization|(access|refresh)_token)$/i;
 /** Tokens stand in the addresses of pages: that of an invitation, together with its PIN, opens an account. */
-const SECRETS_IN_ADDRESSES = /([?&](?:token|pin)=|\/(?:invitation|consent-verification|consent-statements\/token)\/)[^/?&#\s"']+/gi;
+const SECRETS_IN_ADDRESSES =
+  /([?&](?:token|pin)=|\/(?:invitation|consent-verification|consent-statements\/token)\/)[^/?&#\s"']+/gi;
 
 /** A copy that may leave the phone. Secrets keep their names, so that a report shows what there was. */
 export function maskSecrets<T>(value: T): T {
