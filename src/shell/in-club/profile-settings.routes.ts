@@ -15,6 +15,8 @@ export const profileSettingsRoutes: Routes = [
     import('./secretariat-requests.routes').then((m) => m.secretariatRequestsRoutes),
   ),
   featureRoutesToCome(DOCUMENTS_PAGES.generalDocumentsIndex),
-  featureRoutesToCome(PAYMENTS_PAGES.generalPaymentsIndex),
+  lazyPageRoute(PAYMENTS_PAGES.generalPaymentsIndex, () =>
+    import('@features/payments/payments.routes').then((m) => m.paymentsRoutes),
+  ),
   featureRoutesToCome(MEMBER_ACCOUNTS_PAGES.generalMemberAccountsIndex),
 ];

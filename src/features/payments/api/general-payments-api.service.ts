@@ -61,17 +61,19 @@ export class GeneralPaymentsApiService extends ReadApiService<Payment> {
     );
   }
 
-  /** What was spent must not be offered again, so that all that knows balances and debts is forgotten. */
   payPaymentWithMemberAccount(paymentId: number, payment: PayWithMemberAccount): Observable<PaymentTransaction> {
     return this.buildUrl(`${paymentId}/payment-transactions`).pipe(
       take(1),
       switchMap((url) => this.httpClient.post(url, payment.inCreateFormat)),
-      tap(() => {
-        this.storages.releaseStorage(MEMBER_ACCOUNT_BALANCES);
-        for (const endpoint of ['members', ...MEMBER_ACCOUNT_ENDPOINTS]) this.apiCache.clearEndpoint(endpoint);
-      }),
+      tap(() => this.forgetBalances()),
       map((answer) => new PaymentTransaction(answer)),
     );
+  }
+
+  /** What was spent must not be offered again: all that knows balances and debts is asked for anew. */
+  forgetBalances(): void {
+    this.storages.releaseStorage(MEMBER_ACCOUNT_BALANCES);
+    for (const endpoint of ['members', ...MEMBER_ACCOUNT_ENDPOINTS]) this.apiCache.clearEndpoint(endpoint);
   }
 
   getPaymentPaymentServiceRequests(

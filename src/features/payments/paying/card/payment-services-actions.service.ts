@@ -1,0 +1,107 @@
+import { Injectable, Injector, inject } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
+import { type Observable, catchError, defaultIfEmpty, defer, map, of, switchMap, take, tap } from 'rxjs';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
+import { ConfirmService } from '@core/platform/confirm.service';
+import { LocationService } from '@core/platform/location.service';
+import { ToastService } from '@core/platform/toast.service';
+import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { GeneralPaymentsApiService } from '../../api/general-payments-api.service';
+import { PaymentServiceRequestsApiService } from '../../api/payment-service-requests-api.service';
+import { PaymentActionsService } from '../../payment-actions.service';
+import { Payment } from '../../records/payment';
+import { amountToPay } from '../../records/payment-amounts';
+import { PaymentServiceRequest } from '../../records/payment-service-request';
+
+/** Pays by card: the provider's page takes the money, the gateway hears of it from there. */
+@Injectable()
+export class PaymentServicesActionsService {
+  private readonly payments = inject(GeneralPaymentsApiService);
+  private readonly requests = inject(PaymentServiceRequestsApiService);
+  private readonly modalForms = inject(ModalFormService);
+  private readonly actions = inject(PaymentActionsService);
+  private readonly location = inject(LocationService);
+  private readonly confirmService = inject(ConfirmService);
+  private readonly toasts = inject(ToastService);
+  private readonly translations = inject(TranslocoService);
+  private readonly injector = inject(Injector);
+
+  /** Speaks once the provider's page is open; ends without a value when the dialog is closed before. */
+  payPaymentWithPaymentService(payment: Payment, presentingElement?: HTMLElement): Observable<void> {
+    return this.confirmSecondAttempt(payment).pipe(
+      switchMap(() =>
+        defer(() => import('./payment-service-request-form.component')).pipe(
+          switchMap(({ PaymentServiceRequestFormComponent }) =>
+            this.modalForms.create$<PaymentServiceRequest, PaymentServiceRequest>({
+              modalTitle$: this.translations.selectTranslate(
+                'modules.payments/payment_services.actions.pay_payment.title',
+              ),
+              formComponent: { standaloneComponent: PaymentServiceRequestFormComponent, parentInjector: this.injector },
+              formComponentParams: { currencyId: payment.currency_id },
+              buttons: [
+                {
+                  type: 'submit',
+                  label$: this.translations.selectTranslate(
+                    'modules.payments/payment_services.actions.pay_payment.val',
+                  ),
+                },
+              ],
+              defaults: new PaymentServiceRequest({ payment_id: payment.id, amount: { value: amountToPay(payment) } }),
+              afterSubmit$: (request) => this.createRequest(request, payment),
+              presentingElement,
+            }),
+          ),
+        ),
+      ),
+      switchMap((request) => this.processPaymentServiceRequest(request)),
+    );
+  }
+
+  processPaymentServiceRequest({ payload }: PaymentServiceRequest): Observable<void> {
+    return defer(() => {
+      if (payload?.gw_url) this.location.openLink(payload.gw_url, '_self');
+      else this.toasts.error(this.translations.translate('shared/labels.fail.val'));
+      return of(undefined);
+    });
+  }
+
+  /** Nothing comes back when the user changes their mind. */
+  cancelPaymentServiceRequest({ id }: PaymentServiceRequest): Observable<void> {
+    return this.confirmService
+      .confirm({
+        message: 'modules.payments/payment_services.actions.cancel_service_request.val',
+        description: 'modules.payments/payment_services.actions.cancel_service_request.desc',
+      })
+      .pipe(
+        switchMap(() => this.requests.deleteById(id)),
+        map(() => undefined),
+      );
+  }
+
+  /** Nothing is paid yet, so nobody is told "Success". Whatever came of it, the payment's page shows what is pending. */
+  private createRequest(request: PaymentServiceRequest, { id }: Payment): Observable<PaymentServiceRequest> {
+    const announce = (): void => this.actions.paymentUpdated.next(new Payment({ id }));
+    return this.requests
+      .create(request, { ignoreInterceptors: [SkipInterceptorHeader.statusCode] })
+      .pipe(tap({ next: announce, error: announce }));
+  }
+
+  /** The provider may take a while to tell the gateway. Until then the payment looks as if nobody had paid. */
+  private confirmSecondAttempt({ id }: Payment): Observable<void> {
+    return this.payments.getPaymentPaymentServiceRequests(id, QUIET_REQUEST).pipe(
+      take(1),
+      map((requests) => requests.some(({ isPending }) => isPending)),
+      catchError(() => of(false)),
+      defaultIfEmpty(false),
+      switchMap((hasPending) =>
+        hasPending
+          ? this.confirmService.confirm({
+              message: 'modules.payments/payment_services.hints.pay_again.title',
+              description: 'modules.payments/payment_services.hints.pay_again.desc',
+            })
+          : of(undefined),
+      ),
+    );
+  }
+}

@@ -1,0 +1,125 @@
+import { Injectable, Injector, inject } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
+import { type Observable, defer, switchMap } from 'rxjs';
+import { ConfirmService } from '@core/platform/confirm.service';
+import { FileDownloadService } from '@core/platform/file-download.service';
+import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
+import { GeneralPaymentsExportsApiService } from '../api/general-payments-exports-api.service';
+import { ManagementPaymentsExportsApiService } from '../api/management-payments-exports-api.service';
+import type { PaymentConfirmationValue } from '../management/payment-confirmation-form.component';
+import type { PayWithMemberAccount } from '../records/pay-with-member-account';
+import type { Payment } from '../records/payment';
+import type { PaymentTransaction } from '../records/payment-transaction';
+import { GeneralPaymentActionsService } from './account/general-payment-actions.service';
+
+/** Forms about one payment, in dialogs, and its documents. */
+@Injectable()
+export class PaymentModalFormsService {
+  private readonly modalForms = inject(ModalFormService);
+  private readonly generalActions = inject(GeneralPaymentActionsService);
+  private readonly generalExports = inject(GeneralPaymentsExportsApiService);
+  private readonly managementExports = inject(ManagementPaymentsExportsApiService);
+  private readonly permissions = inject(ObjectsPermissionsService);
+  private readonly confirmService = inject(ConfirmService);
+  private readonly files = inject(FileDownloadService);
+  private readonly translations = inject(TranslocoService);
+  private readonly injector = inject(Injector);
+
+  openPayWithMemberAccount({
+    payment,
+    useGeneralEndpoint,
+    presentingElement,
+  }: {
+    payment: Payment;
+    useGeneralEndpoint: boolean;
+    presentingElement?: HTMLElement;
+  }): void {
+    defer(() => import('./account/pay-with-member-account-form.component'))
+      .pipe(
+        switchMap(({ PayWithMemberAccountFormComponent }) =>
+          this.modalForms.create$({
+            modalTitle$: this.translations.selectTranslate('modules.payments/actions.pay_with_member_account.val'),
+            formComponent: { standaloneComponent: PayWithMemberAccountFormComponent, parentInjector: this.injector },
+            formComponentParams: { payment, useGeneralEndpoint },
+            afterSubmit$: (wish: PayWithMemberAccount) =>
+              this.generalActions.payPaymentWithMemberAccount(
+                payment.id,
+                wish,
+                payment.payment_transactions_count ?? undefined,
+              ),
+            presentingElement,
+          }),
+        ),
+      )
+      .subscribe();
+  }
+
+  /** Staff choose what the proof says; members get the usual one. */
+  openPaymentConfirmationForm(payment: Payment, paymentTransaction?: PaymentTransaction): void {
+    if (payment.isPaid && payment.paid_amount === 0) {
+      this.confirmService
+        .confirmWithSingleButton({
+          message: 'modules.payments/actions.export_proof.title',
+          description: 'modules.payments/labels.cannot_export_proof_paid_amount_zero.desc',
+          confirmMessage: 'shared/actions.close.val',
+        })
+        .subscribe();
+    } else if (this.isReadByStaff(payment)) {
+      this.openChoiceOfProof(payment, paymentTransaction).subscribe();
+    } else {
+      this.confirmService
+        .confirm({ message: 'modules.payments/actions.general_export_proof.title' })
+        .pipe(
+          switchMap(() =>
+            this.generalExports.exportPaymentConfirmation(payment.id, paymentTransaction?.transaction_id ?? null),
+          ),
+          switchMap((url) => this.files.downloadFromLink(url)),
+        )
+        .subscribe();
+    }
+  }
+
+  /** All that is needed to pay. */
+  openPaymentDataExportModal(payment: Payment): void {
+    this.confirmService
+      .confirm({ message: 'modules.payments/actions.export_payment_data.title' })
+      .pipe(
+        switchMap(() =>
+          (this.isReadByStaff(payment) ? this.managementExports : this.generalExports).exportPaymentData(payment.id),
+        ),
+        switchMap((url) => this.files.downloadFromLink(url)),
+      )
+      .subscribe();
+  }
+
+  private isReadByStaff(payment: Payment): boolean {
+    return this.permissions.canActiveMember({ object: payment, permission: 'read' });
+  }
+
+  private openChoiceOfProof(payment: Payment, paymentTransaction?: PaymentTransaction): Observable<void> {
+    return defer(() => import('../management/payment-confirmation-form.component')).pipe(
+      switchMap(({ PaymentConfirmationFormComponent }) =>
+        this.modalForms.create$({
+          modalTitle$: this.translations.selectTranslate('modules.payments/actions.export_proof.title'),
+          formComponent: { standaloneComponent: PaymentConfirmationFormComponent, parentInjector: this.injector },
+          buttons: [
+            {
+              type: 'submit',
+              label$: this.translations.selectTranslate('modules.payments/actions.export_proof.val'),
+            },
+          ],
+          defaults: {
+            paymentId: payment.id,
+            paymentPurpose: payment.payment_group?.payment_purpose,
+            paymentTransaction,
+          },
+          afterSubmit$: ({ configuration, type }: PaymentConfirmationValue) =>
+            this.managementExports
+              .exportPaymentConfirmation(configuration, type)
+              .pipe(switchMap((url) => this.files.downloadFromLink(url))),
+        }),
+      ),
+    );
+  }
+}
