@@ -12,6 +12,7 @@ journey('three steps, a refusal, a question and one record', { signedIn: 'max' }
   await field(page, 'Last name').fill('Hartley');
   await field(page, 'Last name').press('Enter');
   await sees(page, 'Allergies');
+  assert.equal(await page.locator('qor-steps').count(), 0, 'the title of the step says enough on a phone');
   assert.deepEqual(sent(gateway, 'validate'), [{ first_name: 'Emily', last_name: 'Hartley', size: null }]);
 
   const errors = { 'data.allergies': 'Please tell us more.' };
