@@ -40,8 +40,13 @@ describe('a fresh phone', () => {
     await typeAppCode(page, '123456');
     await sees(page, 'FC Riverside');
 
+    const noToast = () => eventually(async () => assert.equal(await page.locator('ion-toast').count(), 0));
+    await noToast();
+
     const refusals = [
       { status: 401, body: { type: 'InvalidCredentials', message: 'Wrong password' }, shown: 'Wrong password' },
+      { status: 404, body: { message: 'No such account' }, shown: 'No such account' },
+      { status: 500, body: { message: 'Out of order' }, shown: 'Out of order' },
       { status: 423, body: { type: 'Throttle', message: 'Try again in a minute' }, shown: 'Try again in a minute' },
       { drop: true, shown: /no answer right now/ },
     ];
@@ -49,8 +54,9 @@ describe('a fresh phone', () => {
       gateway.answer({ path: 'auth/sessions', times: 99, ...answer });
       await logIn(page, 'bob@example.org');
       await sees(page, shown);
+      assert.equal(await page.locator('ion-toast').count(), 1);
       gateway.recover();
-      await eventually(async () => assert.equal(await page.locator('ion-toast').count(), 0));
+      await noToast();
       assert.equal(await page.getByLabel('E-mail').inputValue(), 'bob@example.org');
       assert.equal(await page.getByLabel('Password').inputValue(), 'riverside');
       assert.doesNotMatch(await storedClubs(page), /bob@/);
@@ -73,6 +79,18 @@ describe('a fresh phone', () => {
     await page.keyboard.type('riverside');
     await page.keyboard.press('Enter');
     await page.waitForURL('**/in-club/dashboard');
+  });
+
+  journey('sends a code that is corrected during its look-up', {}, async ({ page, gateway, open }) => {
+    offer(gateway, 3);
+    gateway.answer({ path: 'mobile-app/clubs/999999', status: 404, delay: 700 });
+    await open();
+    await tap(page, 'Add my club');
+    const asked = page.waitForRequest(/999999/);
+    await typeAppCode(page, '999999');
+    await asked;
+    await typeAppCode(page, '123456');
+    await page.locator('qor-login-to-club-form').waitFor();
   });
 
   journey('loses the net over the code and goes on', {}, async ({ page, gateway, open }) => {
@@ -109,11 +127,20 @@ describe('a one-time code', () => {
     await logIn(page, 'bob@example.org');
 
     await dialogStands(page);
-    await code.fill('111111');
-    await form.getByRole('button', { name: 'Log in', exact: true }).click();
+    const send = async (typed: string) => {
+      await code.fill(typed);
+      await form.getByRole('button', { name: 'Log in', exact: true }).click();
+    };
+    await send('111111');
     await form.getByText("This code isn't right.").first().waitFor();
-    await code.fill('654321');
-    await form.getByRole('button', { name: 'Log in', exact: true }).click();
+    for (const answer of [{ status: 403 }, { status: 404 }, { status: 423 }, { drop: true }]) {
+      await eventually(async () => assert.equal(await page.locator('ion-toast').count(), 0));
+      gateway.answer({ path: 'auth/otp', times: 99, ...answer });
+      await send('654321');
+      await sees(page, 'Log-in failed');
+      gateway.recover();
+    }
+    await send('654321');
     await page.waitForURL('**/in-club/dashboard');
     const clubs = Object.values(JSON.parse(await storedClubs(page)) as Record<string, { users: object }>);
     assert.deepEqual(

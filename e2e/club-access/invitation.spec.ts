@@ -110,5 +110,9 @@ describe('an invitation', () => {
     await tap(page, 'Try again');
     await sees(page, 'User account');
     assert.match(await storedClubs(page), /FC Riverside/);
+
+    gateway.answer({ path: ENDPOINT, drop: true, times: 99 });
+    await tap(page, 'Continue');
+    await sees(page, /no answer right now/);
   });
 });

@@ -35,9 +35,10 @@ export const routes: RouteTable = {
   [`PUT ${PATH}/{id}`]: anyone((context) => {
     const invitation = unlocked(context);
     if (invitation.consumed_at) throw new Refusal('Conflict');
-    const body = context.filled('email', 'password', 'first_name', 'last_name');
+    const known = accountOf(context, context.filled('email')['email']);
+    // An account that stands keeps its name.
+    const body = context.filled('email', 'password', ...(known ? [] : ['first_name', 'last_name']));
     const { email, password, first_name, last_name } = body as Record<string, string>;
-    const known = accountOf(context, email);
     if (known && known.password !== password) throw invalid({ password: 'The password isn’t right.' });
     if (!known && password !== body['password_confirmation']) throw invalid({ password: 'The passwords differ.' });
     const account =

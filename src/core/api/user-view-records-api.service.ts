@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { type Observable, catchError, defaultIfEmpty, of, switchMap, take } from 'rxjs';
-import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
 import { BaseApiService } from './base-api.service';
 import { ignoreInterceptorsHeaders } from './request-options';
@@ -15,7 +15,7 @@ export class UserViewRecordsApiService extends BaseApiService {
   /** Happens in the background: the user never hears of a failure, and the caller gets null. */
   create(type: UserViewRecordReferenceType, filter: DataGridFilter, source: UserViewRecordSource): Observable<unknown> {
     const body = { type, filters: filter.getInJSON(), source };
-    const headers = ignoreInterceptorsHeaders(SKIP_FEEDBACK_INTERCEPTOR_HEADERS);
+    const headers = ignoreInterceptorsHeaders(QUIET_REQUEST_HEADERS);
     return this.buildUrl().pipe(
       take(1),
       switchMap((url) => this.httpClient.post(url, body, { headers })),

@@ -81,6 +81,16 @@ describe('crash reports', () => {
     expect(event).toMatchObject({ user: { 'Loading user data failed': 'no login' } });
   });
 
+  it.each([
+    ['a parameter', { linkValue: { action: { params: [{ variableName: 'token', value: 'ABC123' }] } } }],
+    ['a counted link', { scheduledAction: { payload: { linkUrl: 'https://club.test/1ABC123' } } }],
+    ['a request', { url: 'https://club.test/api/v2/consent-statements/token/ABC123?with=consent' }],
+  ])('hold no token of a link: %s', async (what, extra) => {
+    await report(new DebugError(`A failure with ${what}`, extra));
+    expect(sent.join()).toContain('[***]');
+    expect(sent.join()).not.toContain('ABC123');
+  });
+
   it('hold no invitation that could be used', async () => {
     history.replaceState(null, '', '/invitation/ABC123?pin=0042&clubId=12');
     await report(new Error('Log-in failed at /invitation/ABC123?pin=0042'));

@@ -1,8 +1,9 @@
 import { isPlainRecord } from '@core/lib/is-plain-record';
 
 const MASK = '[***]';
-const SECRET_NAMES = /^(token|pin|pin_code|password|cookies?|authorization|(access|refresh)_token)$/i;
-/** Tokens stand in the addresses of pages: that of an invitation, together with its PIN, opens an account. */
+/** A short link holds the token that it leads to, only scrambled. */
+const SECRET_NAMES = /^(token|pin|pin_code|password|cookies?|authorization|(access|refresh)_token|link_?url)$/i;
+/** Tokens stand in addresses: that of an invitation, together with its PIN, opens an account. */
 const SECRETS_IN_ADDRESSES =
   /([?&](?:token|pin)=|\/(?:invitation|consent-verification|consent-statements\/token)\/)[^/?&#\s"']+/gi;
 
@@ -15,8 +16,11 @@ function mask(value: unknown): unknown {
   if (typeof value === 'string') return value.replace(SECRETS_IN_ADDRESSES, `$1${MASK}`);
   if (Array.isArray(value)) return value.map(mask);
   if (!isPlainRecord(value)) return value;
+  // The value of a link's parameter stands beside its name: { variableName: 'token', value: … }.
+  const isNamedSecret = Object.values(value).some((item) => typeof item === 'string' && SECRET_NAMES.test(item));
+  const isSecret = (name: string) => SECRET_NAMES.test(name) || (isNamedSecret && name === 'value');
   return Object.fromEntries(
-    Object.entries(value).map(([name, item]) => [name, SECRET_NAMES.test(name) ? hide(item) : mask(item)]),
+    Object.entries(value).map(([name, item]) => [name, isSecret(name) ? hide(item) : mask(item)]),
   );
 }
 

@@ -19,4 +19,10 @@ describe('BrowserFileDownloadService', () => {
     expect(clicked).toEqual([{ href, download: 'download', mark: 'downloadLink', isFocused: true }]);
     expect(document.querySelector('a')).toBeNull();
   });
+
+  it.each(['javascript:alert(1)', ' java\nscript:alert(1)', 'vbscript:x'])('refuses to click %j', async (url) => {
+    const click = vi.spyOn(HTMLAnchorElement.prototype, 'click');
+    await expect(firstValueFrom(TestBed.inject(BrowserFileDownloadService).downloadFromLink(url))).rejects.toThrow();
+    expect(click).not.toHaveBeenCalled();
+  });
 });

@@ -1,6 +1,7 @@
 import { DOCUMENT, isPlatformBrowser } from '@angular/common';
 import { Injectable, PLATFORM_ID, inject } from '@angular/core';
 import { type Observable, defer, of } from 'rxjs';
+import { isScript } from '@core/lib/can-run-as-script';
 import type { FileDownloadOptions, FileDownloadService } from '@core/platform/file-download.service';
 import { DOWNLOAD_LINK_KEY, LINK_DATASET_TYPE_KEY } from './download-link-key';
 
@@ -12,6 +13,7 @@ export class BrowserFileDownloadService implements FileDownloadService {
 
   downloadFromLink(url: string, { fileName }: FileDownloadOptions = {}): Observable<void> {
     return defer(() => {
+      if (isScript(url)) throw new Error('A script is no file.');
       if (this.isBrowser) this.clickLink(url, fileName || 'download');
       return of(undefined);
     });

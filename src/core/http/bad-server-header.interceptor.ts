@@ -7,6 +7,7 @@ import { BadServerError } from '@core/errors/bad-server-error';
 import { ERROR_PAGE_URLS } from '@core/errors/error-page-urls';
 import { BaseInterceptor } from './base-interceptor';
 import { FailureNavigationService } from './failure-navigation.service';
+import { isQuietRequest } from './quiet-request';
 
 /** Refuses the answers of other servers, such as a hotel's sign-in page that answers in the gateway's place. */
 @Injectable({ providedIn: 'root' })
@@ -20,16 +21,17 @@ export class BadServerHeaderInterceptor extends BaseInterceptor {
     if (!this.isActive) return next.handle(request);
     return next.handle(request).pipe(
       tap({
-        next: (event) => event instanceof HttpResponse && this.checkServer(event),
+        next: (event) => event instanceof HttpResponse && this.checkServer(event, request),
         // A web page in place of the expected record: the answer is a success, only reading it has failed.
-        error: (error) => error instanceof HttpErrorResponse && isSuccess(error.status) && this.checkServer(error),
+        error: (error) =>
+          error instanceof HttpErrorResponse && isSuccess(error.status) && this.checkServer(error, request),
       }),
     );
   }
 
-  private checkServer({ headers }: HttpResponse<unknown> | HttpErrorResponse): void {
+  private checkServer({ headers }: HttpResponse<unknown> | HttpErrorResponse, request: HttpRequest<unknown>): void {
     if (this.supportedHeaders.includes(headers.get('Server') ?? '')) return;
-    this.navigation.open(ERROR_PAGE_URLS.badServerError);
+    if (!isQuietRequest(request)) this.navigation.open(ERROR_PAGE_URLS.badServerError);
     throw new BadServerError();
   }
 }

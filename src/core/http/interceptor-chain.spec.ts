@@ -2,10 +2,12 @@ import { HttpErrorResponse, type HttpInterceptor } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { NEVER, Subject, of, throwError } from 'rxjs';
 import { ApiValidationError } from '@core/errors/api-validation-error';
+import { ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { BadServerError } from '@core/errors/bad-server-error';
 import { HttpError } from '@core/errors/http-error';
 import type { BaseInterceptor } from './base-interceptor';
 import { INTERCEPTOR_CHAIN } from './interceptor-chain';
+import { QUIET_REQUEST_HEADERS } from './quiet-request';
 import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from './skip-token-interceptor-headers';
 import { ChainTesting } from './testing/chain-testing';
 
@@ -70,6 +72,26 @@ describe('the interceptor chain', () => {
     chain.answer(200, {}, server ? { Server: server } : {});
     expect(heard).toEqual(isAccepted ? [{}, 'end'] : [new BadServerError()]);
     expect(chain.effects).toEqual(isAccepted ? [] : ['open /errors/bad-server-error']);
+  });
+
+  it.each([
+    [400, null],
+    [403, 'Unauthorized'],
+    [404, null],
+    [405, null],
+    [409, null],
+    [422, null],
+    [423, null],
+    [429, null],
+    [500, null],
+    [503, 'Maintenance'],
+    [200, 'the page of another server'],
+  ])('leaves the failure of a quiet request to its caller: %i %s', async (status, type) => {
+    const chain = await ChainTesting.create(['qor-tarnfold-backend']);
+    const heard = chain.send('GET', '/api/v2/images/1', { headers: ignoreInterceptorsHeaders(QUIET_REQUEST_HEADERS) });
+    chain.answer(status, { type }, status === 200 ? {} : { Server: 'qor-tarnfold-backend' });
+    expect(heard).toEqual([expect.objectContaining({ message: expect.any(String) as string })]);
+    expect(chain.effects).toEqual([]);
   });
 
   describe('shows refusals', () => {

@@ -1,5 +1,5 @@
 import { App } from '@capacitor/app';
-import { Observable, distinctUntilChanged, map, of, startWith, switchMap } from 'rxjs';
+import { Observable, combineLatest, distinctUntilChanged, fromEvent, map, of, startWith, switchMap } from 'rxjs';
 import type { LiveChannelClientConfiguration } from './live-channel-client-configuration.token';
 
 /** What a connection needs of the selected login. */
@@ -11,21 +11,22 @@ export interface LiveChannelLogin {
 /**
  * Follows the selected login while the app is in front, and gives null while it isn't. The login is published again
  * after every look at the session; only another token is a reason to connect again. So is every return to the app, for
- * the phone may have cut the connection meanwhile.
+ * the phone may have cut the connection meanwhile, and every return of the signal: whoever listens then asks for what
+ * they have missed.
  */
 export function liveChannelClientConfiguration(
   selectedLogin$: Observable<LiveChannelLogin | null | undefined>,
   isAppActive$ = appStateChanges(),
+  signalReturns$: Observable<unknown> = fromEvent(window, 'online'),
 ): Observable<LiveChannelClientConfiguration | null> {
   const configuration$ = selectedLogin$.pipe(
     map(toConfiguration),
     distinctUntilChanged((previous, next) => previous?.accessToken === next?.accessToken),
   );
-  return isAppActive$.pipe(
-    startWith(true),
-    distinctUntilChanged(),
-    switchMap((isActive) => (isActive ? configuration$ : of(null))),
-  );
+  return combineLatest([
+    isAppActive$.pipe(startWith(true), distinctUntilChanged()),
+    signalReturns$.pipe(startWith(undefined)),
+  ]).pipe(switchMap(([isActive]) => (isActive ? configuration$ : of(null))));
 }
 
 function toConfiguration(login: LiveChannelLogin | null | undefined): LiveChannelClientConfiguration | null {

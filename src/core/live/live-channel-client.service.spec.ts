@@ -108,6 +108,13 @@ describe('live channels', () => {
     expect(wire[0]).toBe('t1 connects to https://club.test');
   });
 
+  it('connect again when the signal returns', () => {
+    hear();
+    wire.length = 0;
+    window.dispatchEvent(new Event('online'));
+    expect(wire[0]).toBe('t1 connects to https://club.test');
+  });
+
   it('forget the last payload of an event that is no longer listened to', () => {
     hear();
     send('.new.payment', 1);

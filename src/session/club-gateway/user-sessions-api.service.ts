@@ -1,6 +1,9 @@
-import { HttpStatusCode } from '@angular/common/http';
+import { HttpErrorResponse, type HttpResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, map, switchMap, take } from 'rxjs';
+import { type Observable, catchError, map, switchMap, take } from 'rxjs';
+import { ApiValidationError } from '@core/errors/api-validation-error';
+import { gatewayErrorOf, invalidFieldsOf } from '@core/errors/gateway-error';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
 import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';
 import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
@@ -16,7 +19,7 @@ export class UserSessionsApiService {
   private readonly gateway = inject(ClubGatewayClientService);
   private readonly tokensStorage = inject(AuthTokensStorage);
 
-  /** Without a member the user may have to choose one. Ends without a value when the refusal has already been shown. */
+  /** Without a member the user may have to choose one. */
   createUserInClubSession(
     club: ClubIdentifiers,
     email: string,
@@ -24,21 +27,17 @@ export class UserSessionsApiService {
     memberId: number | null = null,
   ): Observable<StoredTokens | OtpRequiredLoginResponse> {
     const body = { email, password, lifespan: 'long', member_id: memberId };
-    return this.gateway
-      .send(club, { method: 'POST', endpoint: 'auth/sessions', body })
-      .pipe(
-        map((answer) =>
-          answer.status === HttpStatusCode.Accepted
-            ? new OtpRequiredLoginResponse(answer.body)
-            : toStoredTokens(answer.body),
-        ),
-      );
+    return this.signIn(club, 'auth/sessions', body).pipe(
+      map((answer) =>
+        answer.status === HttpStatusCode.Accepted
+          ? new OtpRequiredLoginResponse(answer.body)
+          : toStoredTokens(answer.body),
+      ),
+    );
   }
 
   createOTPUserTokens(club: ClubIdentifiers, payload: OtpLoginPayload): Observable<StoredTokens> {
-    return this.gateway
-      .send(club, { method: 'POST', endpoint: 'auth/otp', body: payload.inCreateFormat })
-      .pipe(map(({ body }) => toStoredTokens(body)));
+    return this.signIn(club, 'auth/otp', payload.inCreateFormat).pipe(map(({ body }) => toStoredTokens(body)));
   }
 
   /**
@@ -57,6 +56,17 @@ export class UserSessionsApiService {
           ignoreInterceptors,
         }),
       ),
+    );
+  }
+
+  /** The form that asks tells each refusal, once: nobody else does, but for wrong credentials. */
+  private signIn(club: ClubIdentifiers, endpoint: string, body: unknown): Observable<HttpResponse<unknown>> {
+    return this.gateway.send(club, { method: 'POST', endpoint, body, ignoreInterceptors: QUIET_REQUEST_HEADERS }).pipe(
+      catchError((error: unknown) => {
+        const isAnswer = error instanceof HttpErrorResponse && error.status === HttpStatusCode.UnprocessableEntity;
+        const invalidFields = isAnswer ? invalidFieldsOf(gatewayErrorOf(error)) : [];
+        throw invalidFields.length ? new ApiValidationError(invalidFields) : error;
+      }),
     );
   }
 }

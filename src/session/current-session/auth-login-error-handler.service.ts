@@ -18,7 +18,7 @@ export class AuthLoginErrorHandlerService {
   private readonly translations = inject(TranslocoService);
   private readonly errorHandler = inject(ErrorHandler);
 
-  handleAuthLoginError(error: unknown, email: string): void {
+  handleAuthLoginError(error: unknown, email?: string): void {
     // The form shows these at its fields.
     if (error instanceof ApiValidationError) return;
 

@@ -4,7 +4,7 @@ import { type Observable, catchError, map, of, switchMap, take, tap, throwError,
 import { InvalidSessionError } from '@core/errors/invalid-session-error';
 import { ANSWER_LIMIT } from '@core/http/answer-limit';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
-import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
 import { IS_INTERNAL_SYSTEM_NAVIGATION } from '@core/pages/is-internal-system-navigation';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
@@ -93,10 +93,7 @@ export class ClubManagerAuthService extends AuthService {
   private requestSession(login: UserInClub, options: SessionCheckOptions): Observable<CurrentSession | null> {
     const known = this.currentSession$.value;
     const isCheck = !!known?.club && !options.isKnownSessionOver;
-    const ignoreInterceptors = [
-      ...(isCheck ? SKIP_FEEDBACK_INTERCEPTOR_HEADERS : []),
-      ...(options.ignoreInterceptors ?? []),
-    ];
+    const ignoreInterceptors = [...(isCheck ? QUIET_REQUEST_HEADERS : []), ...(options.ignoreInterceptors ?? [])];
     return this.sessionApi.getCurrentSession({ ignoreInterceptors, useAnyAvailableBearerToken: true }).pipe(
       take(1),
       timeout(ANSWER_LIMIT),

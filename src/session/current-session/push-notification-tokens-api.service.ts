@@ -2,7 +2,7 @@ import { Injectable, NgModule } from '@angular/core';
 import { type Observable, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import { type RequestConfiguration, coerceRequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
-import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 
 /** The gateway's number of the push service that the app uses. */
 const PUSH_SERVICE = 3;
@@ -14,7 +14,7 @@ export class PushNotificationTokensApiService extends BaseApiService {
 
   /** Happens in the background: a refusal reaches the caller and nobody else. */
   registerToken(token: string): Observable<unknown> {
-    const headers = ignoreInterceptorsHeaders(SKIP_FEEDBACK_INTERCEPTOR_HEADERS);
+    const headers = ignoreInterceptorsHeaders(QUIET_REQUEST_HEADERS);
     return this.buildUrl().pipe(
       take(1),
       switchMap((url) => this.httpClient.post(url, { token, service: PUSH_SERVICE }, { headers })),

@@ -1,6 +1,6 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import type { LocationService, MapPosition } from '@core/platform/location.service';
-import { canRunAsScript } from './can-run-as-script';
+import { canRunAsScript } from '@core/lib/can-run-as-script';
 
 const WEB_MAP_URL = 'https://www.google.com/maps/search/';
 

@@ -1,12 +1,14 @@
 import { DOCUMENT } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { BrowserWeb } from '@capacitor/browser/dist/esm/web';
+import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/common';
 import { NativeLocationService } from './native-location.service';
 
 describe('NativeLocationService', () => {
   const inAppBrowser = vi.spyOn(BrowserWeb.prototype, 'open').mockResolvedValue();
-  const open = vi.fn((..._: unknown[]) => null);
+  const isNative = vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
+  const open = vi.fn((..._: unknown[]): unknown => null);
 
   function locationOn(system: 'ios' | 'android') {
     inAppBrowser.mockClear();
@@ -26,6 +28,16 @@ describe('NativeLocationService', () => {
       expect(inAppBrowser).toHaveBeenCalledWith({ url: 'https://example.org/', presentationStyle: 'fullscreen' }),
     );
     expect(open).not.toHaveBeenCalled();
+  });
+
+  it('gives a page that a browser opens no hold on the app', () => {
+    isNative.mockReturnValueOnce(false);
+    const opened = { opener: window };
+    const location = locationOn('android');
+    open.mockReturnValueOnce(opened);
+    location.openLink('https://example.org/');
+    expect(opened.opener).toBeNull();
+    expect(inAppBrowser).not.toHaveBeenCalled();
   });
 
   it.each([

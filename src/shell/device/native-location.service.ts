@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Browser } from '@capacitor/browser';
+import { Capacitor } from '@capacitor/core';
 import { isIos } from '@core/lib/is-ios';
 import type { MapPosition } from '@core/platform/location.service';
 import { BrowserLocationService } from './browser-location.service';
@@ -12,7 +13,9 @@ export class NativeLocationService extends BrowserLocationService {
   private readonly isIos = isIos();
 
   override openLink(url: string, target?: string): void {
-    if (!/^https?:\/\//.test(url) || !URL.canParse(url)) return super.openLink(url, target);
+    const isWebPage = /^https?:\/\//.test(url) && URL.canParse(url);
+    // In a browser the plugin's window would keep a hold on the app's own.
+    if (!isWebPage || !Capacitor.isNativePlatform()) return super.openLink(url, target);
     void Browser.open({ url, presentationStyle: this.isIos ? 'popover' : 'fullscreen' });
   }
 

@@ -53,7 +53,13 @@ describe('buildColorSchemeCss', () => {
       '--ion-color-primary-contrast-rgb',
     ]);
     expect(css).not.toContain('display: none');
-    expect(css).not.toContain('prefers-color-scheme');
+    expect(css).not.toContain(`html${DARK}`);
+  });
+
+  it('keeps the light colours of a scheme without dark ones from a dark phone', () => {
+    const css = buildColorSchemeCss('[data-club-theme="abcde"]', new ColorScheme({ light: defaultColorScheme.light }));
+    expect(css).toContain('@media not (prefers-color-scheme: dark) {\nhtml:not(.color-scheme--require-dark) [');
+    expect(css).toContain('\nhtml.color-scheme--require-light [');
   });
 
   const unlucky = { base: '#fff14a', contrast: '#fffde0' };

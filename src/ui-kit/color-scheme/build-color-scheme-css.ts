@@ -16,7 +16,7 @@ export function buildColorSchemeCss(selector: string, { light, dark }: ColorSche
   const darkDeclarations = dark && `${DARK_MODE} ${paletteBlock(dark, DARK_TINT)}`;
   return [
     rule(selector, PAGE_COLORS),
-    light && rule(under(`:not(${REQUIRES_DARK})`, selector), `${LIGHT_MODE} ${paletteBlock(light, LIGHT_TINT)}`),
+    light && lightRules(selector, `${LIGHT_MODE} ${paletteBlock(light, LIGHT_TINT)}`, !!dark),
     darkDeclarations && darkRules(REQUIRES_DARK, selector, darkDeclarations),
     darkDeclarations &&
       `@media (prefers-color-scheme: dark) {
@@ -56,6 +56,16 @@ const PAGE_COLORS = `
   --theme-soft: var(--ion-background-color-step-50);
   --theme-line: rgba(var(--ion-text-color-rgb), 0.1);
   --theme-card-shadow: 0 1px 2px rgb(0 0 0 / 5%), 0 4px 16px rgb(0 0 0 / calc(7% * (1 - var(--theme-dark))));`;
+
+/** The dark rules take over from the light ones. Without them a dark phone keeps the colours of the surroundings. */
+function lightRules(selector: string, declarations: string, hasDarkRules: boolean): string {
+  const always = rule(under(`:not(${REQUIRES_DARK})`, selector), declarations);
+  if (hasDarkRules) return always;
+  return `@media not (prefers-color-scheme: dark) {
+${always}
+}
+${rule(under(REQUIRES_LIGHT, selector), declarations)}`;
+}
 
 function darkRules(condition: string, selector: string, declarations: string): string {
   const scope = under(condition, selector);

@@ -16,7 +16,7 @@ import {
 } from 'rxjs';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
 import { ignoreInterceptorsHeaders } from '@core/api/request-options';
-import { SKIP_ERROR_INTERCEPTOR_HEADERS } from '@core/http/skip-error-interceptor-headers';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { joinUrl } from '@core/lib/join-url';
 import { svgToDataUrl } from '@core/lib/svg-to-data-url';
 import { FileSystemCacheMissError, FileSystemCacheService } from '@core/platform/file-system-cache.service';
@@ -59,7 +59,7 @@ export class CachedRemoteIconPathService implements RemoteIconPathService {
 
   private getRemoteIconContent(iconId: string, color: string): Observable<string | null> {
     // A missing icon is no reason to leave the page that shows it.
-    const headers = ignoreInterceptorsHeaders(SKIP_ERROR_INTERCEPTOR_HEADERS);
+    const headers = ignoreInterceptorsHeaders(QUIET_REQUEST_HEADERS);
     return this.apiEnvironment$.pipe(
       map((environment) => environment?.serverUrl),
       filter((serverUrl) => !!serverUrl),

@@ -3,7 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import { type Observable, filter, map, switchMap, take, throwError } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import { ignoreInterceptorsHeaders } from '@core/api/request-options';
-import { SKIP_ERROR_INTERCEPTOR_HEADERS } from '@core/http/skip-error-interceptor-headers';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { FileDownloadService } from '@core/platform/file-download.service';
 import type { ImageFitMode } from '../image-fit-mode';
 import { ImageRecord } from '../records/image-record';
@@ -27,7 +27,7 @@ export class ImagesApiService extends BaseApiService {
   /** A missing picture is the caller's affair: no error page, no toast. */
   getImage(imageId: number | null | undefined, fitMode?: ImageFitMode, size?: ImageSize): Observable<ImageRecord> {
     if (!imageId) return throwError(() => new Error('no id specified'));
-    const headers = ignoreInterceptorsHeaders(SKIP_ERROR_INTERCEPTOR_HEADERS);
+    const headers = ignoreInterceptorsHeaders(QUIET_REQUEST_HEADERS);
     return this.buildUrl(imageId).pipe(
       switchMap((url) => this.get(url, { headers, params: this.parseOptions(fitMode, size) })),
       map((answer) => new ImageRecord(answer)),

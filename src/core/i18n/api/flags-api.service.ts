@@ -4,7 +4,7 @@ import type { SafeUrl } from '@angular/platform-browser';
 import { type Observable, filter, map, shareReplay, switchMap } from 'rxjs';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
 import { ignoreInterceptorsHeaders } from '@core/api/request-options';
-import { SKIP_ERROR_INTERCEPTOR_HEADERS } from '@core/http/skip-error-interceptor-headers';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { joinUrl } from '@core/lib/join-url';
 import { ServerImageCacheService } from '@core/platform/server-image-cache.service';
 
@@ -27,7 +27,7 @@ export class FlagsApiService {
           iconPath: joinUrl(serverUrl, 'flags', flagId),
           iconIdentifier: { type: 'flags', iconId: flagId },
           // A missing flag is no reason to leave the form that shows it.
-          headers: ignoreInterceptorsHeaders(SKIP_ERROR_INTERCEPTOR_HEADERS),
+          headers: ignoreInterceptorsHeaders(QUIET_REQUEST_HEADERS),
           httpClient: this.httpClient,
         }),
       ),

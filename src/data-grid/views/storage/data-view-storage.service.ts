@@ -13,7 +13,7 @@ import {
   take,
   tap,
 } from 'rxjs';
-import { SKIP_ERROR_INTERCEPTOR_HEADERS } from '@core/http/skip-error-interceptor-headers';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { cloneDataGridOptions } from '@core/query/create-data-grid-options';
 import { DataGridOptions } from '@core/query/data-grid-options';
 import { DataGridPaginator } from '@core/query/data-grid-paginator';
@@ -37,7 +37,6 @@ export interface LoadViewOptions {
 
 /** Answers after which a view will never come back. */
 const GONE = [403, 404, 410];
-const SKIPPED_INTERCEPTORS = [...SKIP_ERROR_INTERCEPTOR_HEADERS, 'X-Skip-ErrorForbiddenUnauthorizedInterceptor'];
 
 /** Lets every user find each grid as it was left, apart for every member for whom they act. */
 @Injectable()
@@ -71,7 +70,7 @@ export class DataViewStorageService {
   /** Null when there is no such view any more, and the grid's state with it, or when it can't be had now. */
   loadRemoteView(dataViewType: string, remoteViewId: number): Observable<DataView | null> {
     if (this.missedViews.has(remoteViewId)) return of(null);
-    return this.dataViewsApi.getSingle(remoteViewId, { ignoreInterceptors: SKIPPED_INTERCEPTORS }).pipe(
+    return this.dataViewsApi.getSingle(remoteViewId, QUIET_REQUEST).pipe(
       take(1),
       catchError((error: unknown) => (isGone(error) ? this.forget(dataViewType) : EMPTY)),
       defaultIfEmpty(null),

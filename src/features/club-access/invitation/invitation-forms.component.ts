@@ -166,9 +166,10 @@ export class InvitationFormsComponent {
     this.request$.next(this.flow.verify(value));
   }
 
+  /** The account has a name of its own, so an invitation without one will do. */
   consumeExistingUserInvitation(invitation: UnlockedMemberInvitation, { password }: ExistingAccountValue): void {
     const { firstName, lastName } = getInvitationMemberName(invitation);
-    if (firstName && lastName) this.consumeInvitation({ first_name: firstName, last_name: lastName, password });
+    this.consumeInvitation({ first_name: firstName ?? undefined, last_name: lastName ?? undefined, password });
   }
 
   /** The account stands then; whether the login works or not, there is nothing left to do here. */

@@ -1,7 +1,8 @@
 import { Component, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { distinctUntilChanged, filter, map } from 'rxjs';
+import { delay, distinctUntilChanged, filter, map, of } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
@@ -51,6 +52,9 @@ export interface AppCodeValue {
 })
 export class AddClubByAppCodeFormComponent extends BaseFormComponent<AppCodeValue> {
   private readonly control = viewChild.required(TextControlShellComponent);
+  private readonly isLoading$ = this.modalFormProperties?.isLoading$ ?? of(false);
+  private readonly isLoading = toSignal(this.isLoading$, { initialValue: false });
+  private sentCode?: string | null;
 
   protected readonly sixDigits = /^\d{6}$/;
 
@@ -71,6 +75,15 @@ export class AddClubByAppCodeFormComponent extends BaseFormComponent<AppCodeValu
         takeUntilDestroyed(),
       )
       .subscribe(() => this.submitForm());
+    this.isLoading$
+      .pipe(
+        filter((isLoading) => !isLoading),
+        // The dialog listens again a moment later.
+        delay(0),
+        filter(() => this.form.valid && this.form.value.app_code !== this.sentCode),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.submitForm());
   }
 
   /** The dialog calls it. */
@@ -80,8 +93,13 @@ export class AddClubByAppCodeFormComponent extends BaseFormComponent<AppCodeValu
     setTimeout(() => this.form.valid && this.submitForm());
   }
 
+  /** A code that is corrected while the one before is looked up goes out when that has ended. */
   submitForm(): void {
+    if (this.isLoading()) return;
     this.validateForm();
-    if (this.form.valid) this.emitValue(this.form.getRawValue() as AppCodeValue);
+    if (!this.form.valid) return;
+    const value = this.form.getRawValue() as AppCodeValue;
+    this.sentCode = value.app_code;
+    this.emitValue(value);
   }
 }

@@ -1,6 +1,8 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { EMPTY, type Observable, catchError, of } from 'rxjs';
+import { BadServerError } from '@core/errors/bad-server-error';
 import { DebugError } from '@core/errors/debug-error';
+import { HttpError } from '@core/errors/http-error';
 import { ToastService } from '@core/platform/toast.service';
 import { TranslocoService } from '@jsverse/transloco';
 import type { ClubEssentialData } from '@session/club-gateway/club-api-validity.service';
@@ -34,7 +36,8 @@ export class AppCodeLookUpService {
           return EMPTY;
         }
         this.report('Failed to add club by app_code for unknown reason.', error);
-        this.failureToasts.error();
+        const isTold = error instanceof HttpError || error instanceof BadServerError;
+        if (!isTold) this.failureToasts.error();
         return of(null);
       }),
     );

@@ -97,7 +97,11 @@ export class ClubLoginFormsService {
       buttons: [{ type: 'submit', label$: this.text('modules.auth/actions.login.val') }],
       useCustomLayout: true,
       presentingElement,
-      afterSubmit$: (payload) => this.sessionsApi.createOTPUserTokens(clubIdentifiersOf(usedClub), payload),
+      afterSubmit$: (payload) =>
+        this.sessionsApi.createOTPUserTokens(clubIdentifiersOf(usedClub), payload).pipe(
+          whilePatient(),
+          catchError((error: unknown) => this.tellLoginFailure(error)),
+        ),
     });
   }
 
@@ -172,16 +176,18 @@ export class ClubLoginFormsService {
   private logIn(clubForm: ClubForm, loginData: LoginData): Observable<never> {
     const { usedClub } = clubForm;
     const OTPConsumer$ = (answer: OtpRequiredLoginResponse) => this.openLoginToCLubViaOTPForm(clubForm, answer);
-    return this.actions.loginUserInClub({ usedClub, loginData, OTPConsumer$ }).pipe(
-      catchError((error: unknown) => {
-        // The form shows the gateway's word at its field.
-        if (error instanceof ApiValidationError) throw error;
-        if (isNoAnswer(error))
-          this.failureToasts.error(NO_ANSWER_HINT, 'modules.auth/validators.labels.login_failed.desc');
-        else this.loginErrors.handleAuthLoginError(error, loginData.email);
-        return EMPTY;
-      }),
-    );
+    return this.actions
+      .loginUserInClub({ usedClub, loginData, OTPConsumer$ })
+      .pipe(catchError((error: unknown) => this.tellLoginFailure(error, loginData.email)));
+  }
+
+  /** The form stays open for another try. */
+  private tellLoginFailure(error: unknown, email?: string): Observable<never> {
+    // The form shows the gateway's word at its field.
+    if (error instanceof ApiValidationError) throw error;
+    if (isNoAnswer(error)) this.failureToasts.error(NO_ANSWER_HINT, 'modules.auth/validators.labels.login_failed.desc');
+    else this.loginErrors.handleAuthLoginError(error, email);
+    return EMPTY;
   }
 
   private requestPasswordLink(usedClub: UsedClub, email: string): Observable<LostPasswordOutcome> {

@@ -3,7 +3,9 @@ import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { ClubHeroComponent } from '@features/clubs/club-hero/club-hero.component';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
+import type { ParseApiValidationErrorsOptions } from '@forms/form-base/base-form.component';
 import { FormErrorsComponent } from '@forms/validation-display/form-errors.component';
+import { GlobalErrorsVisibility } from '@forms/validation/global-errors-visibility';
 import { ButtonComponent } from '@kit/button/button.component';
 import { OtpLoginPayload } from '@session/records/otp-login-payload';
 import type { OtpRequiredLoginResponse } from '@session/records/otp-required-login-response';
@@ -70,7 +72,14 @@ import { BaseBrandedClubManagerModalFormComponent } from './base-branded-club-ma
 export class LoginToClubViaOtpFormComponent extends BaseBrandedClubManagerModalFormComponent<OtpLoginPayload> {
   readonly otpRequiredLoginResponse = input.required<OtpRequiredLoginResponse>();
 
+  /** E-mail and password have been accepted, so whatever is refused here is the code. */
+  override readonly validatorFieldsMap = { email: 'otp' };
+
   readonly form = this.formBuilder.group({ otp: [null as string | null, Validators.required] });
+
+  override parseApiValidationErrors(options: ParseApiValidationErrorsOptions): void {
+    super.parseApiValidationErrors({ ...options, globalErrorsVisibility: GlobalErrorsVisibility.onlyUnknown });
+  }
 
   submitForm(): void {
     this.validateForm();

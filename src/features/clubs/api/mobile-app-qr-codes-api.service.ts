@@ -3,7 +3,7 @@ import { type Observable, catchError, defaultIfEmpty, map, of, switchMap, take }
 import { BaseApiService } from '@core/api/base-api.service';
 import { coerceRequestOptions } from '@core/api/request-options';
 import { QrCodeImage } from '@core/files/records/qr-code-image';
-import { SKIP_ERROR_INTERCEPTOR_HEADERS } from '@core/http/skip-error-interceptor-headers';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 
 /** The code that another phone scans to add the selected club. */
 @Injectable()
@@ -19,7 +19,7 @@ export class MobileAppQrCodesApiService extends BaseApiService {
   }
 
   protected load(url: string, size?: number, headers: Record<string, string> = {}): Observable<QrCodeImage | null> {
-    const { httpOptions } = coerceRequestOptions({ ignoreInterceptors: SKIP_ERROR_INTERCEPTOR_HEADERS });
+    const { httpOptions } = coerceRequestOptions({ ignoreInterceptors: QUIET_REQUEST_HEADERS });
     const options = { headers: { ...httpOptions.headers, ...headers }, ...(size && { params: { size } }) };
     return this.get(url, options).pipe(
       map((answer) => new QrCodeImage(answer)),

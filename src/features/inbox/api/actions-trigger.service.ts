@@ -1,7 +1,7 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { take } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
-import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { ActionsApiService } from './actions-api.service';
 
 @Injectable()
@@ -12,7 +12,7 @@ export class ActionsTriggerService {
   /** Lets the gateway bring the member's notifications up to date. Nobody waits for it, and the user sees no failure. */
   triggerGlobalNotificationsUpdateAction(): void {
     this.actions
-      .triggerAction('notifications/global_update', { ignoreInterceptors: SKIP_FEEDBACK_INTERCEPTOR_HEADERS })
+      .triggerAction('notifications/global_update', { ignoreInterceptors: QUIET_REQUEST_HEADERS })
       .pipe(take(1))
       .subscribe({
         error: (originalError: unknown) =>

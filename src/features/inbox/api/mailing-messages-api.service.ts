@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import { coerceRequestOptions } from '@core/api/request-options';
-import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -18,7 +18,7 @@ export class MailingMessagesApiService extends BaseApiService {
   getUnseenMailingMessagesCount(): Observable<number> {
     const { httpOptions } = coerceRequestOptions({
       options: createDataGridOptions(withPagination(0), withFilter('was_seen_by_me', FilterOperator.EQUAL, false)),
-      ignoreInterceptors: SKIP_FEEDBACK_INTERCEPTOR_HEADERS,
+      ignoreInterceptors: QUIET_REQUEST_HEADERS,
     });
     return this.buildUrl().pipe(
       take(1),

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import { ignoreInterceptorsHeaders } from '@core/api/request-options';
-import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { UserOverview } from '../records/user-overview';
 
 @Injectable()
@@ -19,7 +19,7 @@ export class UserOverviewsApiService extends BaseApiService {
 
   /** Asked for in the background: a failure must not take the user away from their page. */
   getUserUnreadNotificationOverview(): Observable<UserOverview> {
-    const headers = ignoreInterceptorsHeaders(SKIP_FEEDBACK_INTERCEPTOR_HEADERS);
+    const headers = ignoreInterceptorsHeaders(QUIET_REQUEST_HEADERS);
     const params = { only: 'total_notifications,notifications,member_notifications' };
     return this.buildUrl('new-counts').pipe(
       take(1),

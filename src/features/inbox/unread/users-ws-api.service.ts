@@ -1,5 +1,17 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, type Observable, combineLatest, concat, map, of, shareReplay, startWith, switchMap, take } from 'rxjs';
+import {
+  EMPTY,
+  type Observable,
+  catchError,
+  combineLatest,
+  concat,
+  map,
+  of,
+  shareReplay,
+  startWith,
+  switchMap,
+  take,
+} from 'rxjs';
 import { LiveChannelClientService } from '@core/live/live-channel-client.service';
 import type { PrivateLiveChannel } from '@core/live/private-live-channel';
 import { NewCounts } from '@core/values/new-counts';
@@ -68,13 +80,16 @@ export class UsersWsApiService {
     latest(),
   );
 
-  /** Asks for the counts, then takes them from the events, which always carry all of them. */
+  /**
+   * Asks for the counts, then takes them from the events, which always carry all of them. Without an answer the counts
+   * known so far stay: the next event or connection brings new ones.
+   */
   private follow(eventName: string, load: () => Observable<NewCounts>): Observable<NewCounts> {
     return this.usersChannel$.pipe(
       startWith(null),
       switchMap((channel) =>
         concat(
-          this.ifTokenIsThere(load),
+          this.ifTokenIsThere(load).pipe(catchError(() => EMPTY)),
           (channel?.listen(eventName) ?? EMPTY).pipe(map((payload) => new NewCounts(payload))),
         ),
       ),

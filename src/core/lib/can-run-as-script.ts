@@ -1,0 +1,17 @@
+/** Whether the web view would run the address as part of the app, beside the stored tokens. */
+export function canRunAsScript(url: string): boolean {
+  return schemeOf(url) === 'data' || isScript(url);
+}
+
+/** For links that only save what they lead to: a picture's own data are harmless there. */
+export function isScript(url: string): boolean {
+  return ['javascript', 'vbscript'].includes(schemeOf(url));
+}
+
+/** Browsers read over blanks and control characters. */
+function schemeOf(url: string): string {
+  return url
+    .replace(/[\s\p{Cc}]/gu, '')
+    .split(':', 1)[0]
+    .toLowerCase();
+}
