@@ -20,5 +20,7 @@ export const profileSettingsRoutes: Routes = [
   lazyPageRoute(PAYMENTS_PAGES.generalPaymentsIndex, () =>
     import('@features/payments/payments.routes').then((m) => m.paymentsRoutes),
   ),
-  featureRoutesToCome(MEMBER_ACCOUNTS_PAGES.generalMemberAccountsIndex),
+  lazyPageRoute(MEMBER_ACCOUNTS_PAGES.generalMemberAccountsIndex, () =>
+    import('@features/payments/accounts/member-accounts.routes').then((m) => m.memberAccountsRoutes),
+  ),
 ];
