@@ -1,7 +1,11 @@
 import type { Page } from 'playwright-core';
 
 /** Texts that are cut off or lie on each other, pages that scroll sideways, and buttons that no finger reaches. */
-export const findMisfits = (page: Page): Promise<string[]> => page.evaluate(misfits);
+export async function findMisfits(page: Page): Promise<string[]> {
+  // Texts follow a change of the screen's size within the next picture.
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
+  return page.evaluate(misfits);
+}
 
 /** Runs in the browser, and so brings all it needs. */
 function misfits(): string[] {

@@ -30,7 +30,9 @@ import { ResultPageComponent } from '@kit/result-page/result-page.component';
     @if (hasHeader()) {
       <ion-header>
         <ion-toolbar>
-          <ion-title>{{ title() }}</ion-title>
+          <ion-title>
+            <div>{{ title() }}</div>
+          </ion-title>
           <ion-buttons slot="end">
             <ion-button
               [attr.aria-label]="'modules.auth/actions.switch_member.val' | transloco"

@@ -6,6 +6,7 @@ import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { SegmentsActionsService } from '@features/club-access/switching/segments-actions.service';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { BadgeComponent } from '@kit/badge/badge.component';
+import { FittedTextDirective } from '@kit/fitted-text/fitted-text.directive';
 import { IllustrationComponent } from '@kit/illustration/illustration.component';
 import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
 import { TarnfoldMemberAppBackButtonService } from '../device/tarnfold-member-app-back-button.service';
@@ -20,6 +21,7 @@ import { RouterTabsComponent } from './router-tabs.component';
     AtomDirective,
     BadgeComponent,
     DoubleClickDirective,
+    FittedTextDirective,
     IllustrationComponent,
     IonTabBar,
     IonTabButton,
@@ -47,7 +49,9 @@ import { RouterTabsComponent } from './router-tabs.component';
                   <qor-badge qorAtom="secondary">{{ value | maxDigits }}</qor-badge>
                 }
               </span>
-              <span class="name">{{ tab.name() }}</span>
+              <span class="name"
+                ><span qorFittedText>{{ tab.name() }}</span></span
+              >
             </ion-tab-button>
           }
         }
