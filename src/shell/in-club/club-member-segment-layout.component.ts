@@ -2,6 +2,8 @@ import { type AfterViewInit, Component, inject, viewChild } from '@angular/core'
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
+import type { IllustrationName } from '@core/graphics/illustration-name';
+import type { BasicPage } from '@core/pages/basic-page';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { SegmentsActionsService } from '@features/club-access/switching/segments-actions.service';
 import { AtomDirective } from '@kit/atom/atom.directive';
@@ -43,7 +45,7 @@ import { RouterTabsComponent } from './router-tabs.component';
                 @if (tab.imageSource(); as source) {
                   <img [src]="source" alt="" draggable="false" />
                 } @else if (page.iconName) {
-                  <qor-illustration [illustration]="page.iconName" width="24px" />
+                  <qor-illustration [illustration]="illustrationOf(page)" width="24px" />
                 }
                 @if (tab.badgeValue(); as value) {
                   <qor-badge qorAtom="secondary">{{ value | maxDigits }}</qor-badge>
@@ -138,6 +140,8 @@ export class ClubMemberSegmentLayoutComponent implements AfterViewInit {
 
   protected readonly backButton = inject(TarnfoldMemberAppBackButtonService);
   protected readonly tabs = memberTabs();
+  /** What stands in a menu as an icon is drawn in two tones in the tab bar. */
+  protected readonly illustrationOf = ({ iconName }: BasicPage) => iconName as IllustrationName;
 
   ngAfterViewInit(): void {
     this.backButton.initBackButton(this.ionTabs());

@@ -1,5 +1,6 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 
 const ICONS = [
   'notification-type-events',
@@ -14,7 +15,7 @@ const ICONS = [
 export class NotificationCategory extends BaseEntity {
   @Field('Number') value!: number;
   @Field('String') label?: string | null;
-  @Field('String') icon?: string | null;
+  @Field('String') icon?: IconName | null;
   @Field('Number') order?: number | null;
   @Field('Number') unread_notifications_count?: number | null;
 
