@@ -19,7 +19,7 @@ export class NotificationCategory extends BaseEntity {
   @Field('Number') order?: number | null;
   @Field('Number') unread_notifications_count?: number | null;
 
-  get categoryIconName(): string {
+  get categoryIconName(): IconName {
     return ICONS[this.value] ?? 'notification-type-others';
   }
 }
