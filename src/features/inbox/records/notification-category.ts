@@ -2,7 +2,7 @@ import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
 import type { IconName } from '@core/graphics/icon-name';
 
-const ICONS = [
+const ICONS: readonly IconName[] = [
   'notification-type-events',
   'notification-type-new-post',
   'notification-type-new-comment',
