@@ -120,7 +120,7 @@ import { RouterTabsComponent } from './router-tabs.component';
       overflow: hidden;
       width: 100%;
       /* The longest name has a fifth of the screen. */
-      font-size: min(0.6875rem, 3.6vw, 15px);
+      font-size: min(0.6875rem, 3.3vw, 15px);
       font-weight: 500;
       line-height: 1.4;
       text-align: center;
