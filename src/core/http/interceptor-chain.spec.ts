@@ -145,6 +145,17 @@ describe('the interceptor chain', () => {
     });
 
     it.each([
+      ['POST', [`error ${FAILED}: modules.club_manager/hints.no_answer.val`]],
+      ['GET', []],
+    ])('a %s that nobody answers', async (method, effects) => {
+      const chain = await ChainTesting.create();
+      const heard = chain.send(method, '/api/v2/x');
+      chain.receive().forEach((request) => request.error(new ProgressEvent('error')));
+      expect(chain.effects).toEqual(effects);
+      expect(heard).toEqual([expect.any(HttpErrorResponse)]);
+    });
+
+    it.each([
       [[{ field: 'name', message: 'Missing' }], [{ fieldPath: 'name', validationError: 'Missing' }]],
       [{ 'data.phone': 'Wrong' }, [{ fieldPath: 'data.phone', validationError: 'Wrong' }]],
       [undefined, []],

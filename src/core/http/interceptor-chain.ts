@@ -18,6 +18,7 @@ import { ErrorMaintenanceInterceptor } from './error-maintenance.interceptor';
 import { ErrorMethodNotAllowedInterceptor } from './error-method-not-allowed.interceptor';
 import { ErrorMissingTokenInterceptor } from './error-missing-token.interceptor';
 import { ErrorNoActiveMemberInterceptor } from './error-no-active-member.interceptor';
+import { ErrorNoAnswerInterceptor } from './error-no-answer.interceptor';
 import { ErrorNotFoundInterceptor } from './error-not-found.interceptor';
 import { ErrorRestrictedTokenIpInterceptor } from './error-restricted-token-ip.interceptor';
 import { ErrorServerInternalErrorInterceptor } from './error-server-internal-error.interceptor';
@@ -53,6 +54,7 @@ export const INTERCEPTOR_CHAIN: readonly Type<HttpInterceptor>[] = [
   ErrorInactiveUserInterceptor,
   ErrorForbiddenUnauthorizedInterceptor,
   ErrorNoActiveMemberInterceptor,
+  ErrorNoAnswerInterceptor,
   ErrorMaintenanceInterceptor,
   ErrorServerInternalErrorInterceptor,
   ErrorBadRequestInterceptor,

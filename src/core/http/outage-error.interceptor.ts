@@ -4,7 +4,7 @@ import { gatewayErrorOf } from '@core/errors/gateway-error';
 import { HttpError } from '@core/errors/http-error';
 import { StatusCodeErrorInterceptor } from './status-code-error.interceptor';
 
-const CHANGING_METHODS = ['DELETE', 'PATCH', 'POST', 'PUT'];
+export const CHANGING_METHODS = ['DELETE', 'PATCH', 'POST', 'PUT'];
 
 /**
  * The gateway is out of order. A page that can't be read gives way to one that says so; a change that wasn't saved

@@ -8,4 +8,5 @@ export const SKIP_FEEDBACK_INTERCEPTOR_HEADERS: readonly string[] = [
   SkipInterceptorHeader.loading,
   'X-Skip-ErrorServerInternalErrorInterceptor',
   'X-Skip-ErrorMaintenanceInterceptor',
+  'X-Skip-ErrorNoAnswerInterceptor',
 ];
