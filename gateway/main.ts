@@ -3,7 +3,7 @@ import { Gateway } from './core/gateway.ts';
 
 const HELP = `The local gateway with the built app in front of it.
 
-  npm run gateway
+  node gateway/main.ts
 
   PORT=4300        another port than 4200 (0: any free one)
   APP=dist/other   another build than dist/demo

@@ -35,11 +35,9 @@ export const memberUpdate: Form = {
   title: 'Edit data',
   items: (context) => {
     const member = memberOf(context);
-    // The profile page shows these two in its own way.
-    const is_visible = !context.search.has('readonly');
     return [
       group('Personal', [
-        field('image', 'image_id', 'Photo', { raw: member.image_id, is_visible }),
+        field('image', 'image_id', 'Photo', { raw: member.image_id }),
         ...personal(member),
         field('text', 'external_id', 'Federation number', {
           raw: `FA-${member.id}`,
@@ -49,11 +47,7 @@ export const memberUpdate: Form = {
       ]),
       group('Contact', contacts(member)),
       group('Profile', [
-        field('textarea', 'profile_bio', 'About me', {
-          raw: member['profile_bio'],
-          options: { max_length: 300 },
-          is_visible,
-        }),
+        field('textarea', 'profile_bio', 'About me', { raw: member['profile_bio'], options: { max_length: 300 } }),
         field('url', 'profile_web', 'Web', { raw: member['profile_web'], placeholder: 'https://' }),
         field('boolean', 'is_phone_private', 'Hide my phone number from other members', {
           is_required: true,

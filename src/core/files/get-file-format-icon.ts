@@ -1,6 +1,4 @@
-import type { IconName } from '@core/graphics/icon-name';
-
-const EXTENSIONS = {
+const EXTENSIONS: Readonly<Record<string, string>> = {
   'file-image': 'jpg png svg jpeg gif',
   'file-pdf': 'pdf',
   'file-word': 'docx doc docm pages',
@@ -11,16 +9,16 @@ const EXTENSIONS = {
   'file-csv': 'csv',
   'file-archiv': 'zip zipx rar rev',
   'file-sound': 'wav mp3 aac m4a',
-} satisfies Partial<Record<IconName, string>>;
+};
 
 const ICONS = new Map(
   Object.entries(EXTENSIONS).flatMap(([icon, extensions]) =>
-    extensions.split(' ').map((extension) => [extension, icon as IconName] as const),
+    extensions.split(' ').map((extension) => [extension, icon] as const),
   ),
 );
 
 /** The icon of a file by its extension, letter case included. */
-export function getFileFormatIcon(fileName: string | null | undefined): IconName {
+export function getFileFormatIcon(fileName: string | null | undefined): string {
   const [, extension = ''] = /\.([^.]*)$/.exec(fileName ?? '') ?? [];
   return ICONS.get(extension) ?? 'file-file';
 }

@@ -1,8 +1,6 @@
 import type { Observable } from 'rxjs';
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
-import type { IconName } from '@core/graphics/icon-name';
-import type { IllustrationName } from '@core/graphics/illustration-name';
 import { joinPath } from '@core/lib/join-path';
 import { AppPart } from './app-part';
 import type { PageDescriptor } from './page-descriptor';
@@ -16,7 +14,7 @@ export interface BasicPageData extends PageDescriptor {
   isAvailable$?: Observable<boolean>;
   name$: Observable<string>;
   /** The picture of the page in menus and tabs. */
-  iconName?: IconName | IllustrationName;
+  iconName?: string;
   leadParagraph$?: Observable<string>;
   /** Holds over part and parent. */
   absolutePath?: string | null;
@@ -30,7 +28,7 @@ export class BasicPage extends BaseEntity {
   @Field('Object') isAvailable$?: Observable<boolean>;
   @Field('Object') name$!: Observable<string>;
   @Field('Object') parent?: BasicPageData['parent'];
-  @Field('String') iconName?: IconName | IllustrationName;
+  @Field('String') iconName?: string;
   @Field('Object') leadParagraph$?: Observable<string>;
   readonly absolutePath: string;
 

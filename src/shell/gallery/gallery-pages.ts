@@ -3,6 +3,7 @@ import { CLUB_ACCESS_GALLERY_PAGES } from './club-access/club-access-gallery-pag
 import { DATA_GRID_GALLERY_PAGES } from './data-grid/data-grid-gallery-pages';
 import { DOCUMENTS_GALLERY_PAGES } from './documents/documents-gallery-pages';
 import { DYNAMIC_FORMS_GALLERY_PAGES } from './dynamic-forms/dynamic-forms-gallery-pages';
+import { EVENTS_GALLERY_PAGES } from './events/events-gallery-pages';
 import { FORMS_CONTENT_GALLERY_PAGES } from './forms-content/forms-content-gallery-pages';
 import { FORMS_CHOOSING_GALLERY_PAGES } from './forms-choosing/forms-choosing-gallery-pages';
 import { FORMS_GALLERY_PAGES } from './forms/forms-gallery-pages';
@@ -92,6 +93,7 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
   ...CLUB_ACCESS_GALLERY_PAGES,
   ...MEMBERS_GALLERY_PAGES,
   ...DOCUMENTS_GALLERY_PAGES,
+  ...EVENTS_GALLERY_PAGES,
   ...FORMS_GALLERY_PAGES,
   ...FORMS_CHOOSING_GALLERY_PAGES,
   ...FORMS_CONTENT_GALLERY_PAGES,

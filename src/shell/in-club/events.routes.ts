@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
 import { EVENTS_ROUTE_PATHS } from '@core/pages/events-pages';
+import { lazyComponentPageRoute } from '@core/pages/page-route';
 import { featureToCome } from '../feature-to-come';
 
 /** Fixed words come before placeholders that would take them for a value. */
@@ -7,5 +8,7 @@ export const eventsRoutes: Routes = [
   featureToCome(EVENTS_ROUTE_PATHS.generalEventDetailResolver),
   featureToCome(EVENTS_ROUTE_PATHS.generalEventsIndex, true),
   featureToCome(EVENTS_ROUTE_PATHS.generalPurposeEventDetail),
-  featureToCome(EVENTS_ROUTE_PATHS.generalPurposeEventsIndex),
+  lazyComponentPageRoute(EVENTS_ROUTE_PATHS.generalPurposeEventsIndex, () =>
+    import('@features/events/pages/purpose-events-index-page.component').then((m) => m.PurposeEventsIndexPageComponent),
+  ),
 ];

@@ -10,9 +10,7 @@ import { featureRoutesToCome, featureToCome } from '../feature-to-come';
 
 export const profileSettingsRoutes: Routes = [
   featureToCome(PROFILE_SETTINGS_PAGES.profileSettings, true),
-  lazyPageRoute(MEMBERS_PAGES.generalMemberProfile, () =>
-    import('@features/members/members.routes').then((m) => m.membersRoutes),
-  ),
+  featureRoutesToCome(MEMBERS_PAGES.generalMemberProfile),
   lazyPageRoute(SECRETARIAT_REQUESTS_PAGES.generalSecretariatRequestsIndex, () =>
     import('./secretariat-requests.routes').then((m) => m.secretariatRequestsRoutes),
   ),
@@ -20,7 +18,5 @@ export const profileSettingsRoutes: Routes = [
   lazyPageRoute(PAYMENTS_PAGES.generalPaymentsIndex, () =>
     import('@features/payments/payments.routes').then((m) => m.paymentsRoutes),
   ),
-  lazyPageRoute(MEMBER_ACCOUNTS_PAGES.generalMemberAccountsIndex, () =>
-    import('@features/payments/accounts/member-accounts.routes').then((m) => m.memberAccountsRoutes),
-  ),
+  featureRoutesToCome(MEMBER_ACCOUNTS_PAGES.generalMemberAccountsIndex),
 ];

@@ -11,6 +11,7 @@ export const wallsRoutes: Routes = [
     true,
   ),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamsPostsSearchIndex),
+  featureToCome(TEAMS_ROUTE_PATHS.generalTeamDashboard),
   lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamPostDetail, () =>
     import('@features/team-wall/pages/team-post-detail-page.component').then((m) => m.TeamPostDetailPageComponent),
   ),
@@ -18,14 +19,13 @@ export const wallsRoutes: Routes = [
     import('@features/teams/roster/team-members-list-page.component').then((m) => m.TeamMembersListPageComponent),
   ),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamEventDetail),
-  featureToCome(TEAMS_ROUTE_PATHS.generalTeamEventsIndex),
+  lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamEventsIndex, () =>
+    import('@features/events/pages/team-events-index-page.component').then((m) => m.TeamEventsIndexPageComponent),
+  ),
   lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamDocuments, () =>
     import('@features/teams/documents/team-documents-list-page.component').then(
       (m) => m.TeamDocumentsListPageComponent,
     ),
   ),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamDocumentDetail),
-  lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamDashboard, () =>
-    import('@features/teams/wall/team-detail-page.component').then((m) => m.TeamDetailPageComponent),
-  ),
 ];

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import type { IconName } from '@core/graphics/icon-name';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { BadgeComponent } from '@kit/badge/badge.component';
 import { IconComponent } from '@kit/icon/icon.component';
@@ -87,7 +86,7 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
   },
 })
 export class ClickableIconComponent {
-  readonly icon = input<IconName | null>();
+  readonly icon = input<string | null>();
   readonly isSelected = input(false);
   readonly isDisabled = inject(PressableDirective).isDisabled;
   /** None and 0 show no badge. */

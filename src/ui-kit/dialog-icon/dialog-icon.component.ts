@@ -1,7 +1,6 @@
 import { Component, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
-import type { IconName } from '@core/graphics/icon-name';
 import { isAndroid } from '@core/lib/is-android';
 import { IconComponent } from '@kit/icon/icon.component';
 
@@ -41,7 +40,7 @@ import { IconComponent } from '@kit/icon/icon.component';
   `,
 })
 export class DialogIconComponent {
-  readonly icon = input<IconName | null>();
+  readonly icon = input<string | null>();
   /** What the button does, for those who don't see the icon. */
   readonly label = input<string | null>();
   readonly isLoading = input(false);

@@ -54,9 +54,7 @@ import { IonDialogContentDirective } from './ion-dialog-content.directive';
           <ion-buttons slot="start"><qor-close-dialog-icon (click)="close()" /></ion-buttons>
         }
         @if (title(); as title) {
-          <ion-title>
-            <div>{{ title }}</div>
-          </ion-title>
+          <ion-title>{{ title }}</ion-title>
         }
         @if (options.primaryButton; as button) {
           <ion-buttons slot="end">

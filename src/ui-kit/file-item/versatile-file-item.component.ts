@@ -1,5 +1,4 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
-import type { IconName } from '@core/graphics/icon-name';
 import { BaseVersatileComponent } from '@kit/versatile/base-versatile.component';
 
 /** What every look of the file item has in common. */
@@ -7,7 +6,7 @@ import { BaseVersatileComponent } from '@kit/versatile/base-versatile.component'
 export abstract class VersatileFileItemComponent extends BaseVersatileComponent {
   @Input() name?: string | null;
   /** The icon of the file's format. */
-  @Input() fileFormatIcon?: IconName | null;
+  @Input() fileFormatIcon?: string | null;
   @Input() isDownloadAvailable = true;
 
   @Output() readonly fileDownload = new EventEmitter<void>();

@@ -1,8 +1,6 @@
-import type { IconName } from '@core/graphics/icon-name';
-
 export interface FloatingActionButtonItem {
   type: 'action' | 'externalLink' | 'pageLink';
-  icon: IconName;
+  icon: string;
   /** What an "action" does. */
   action?: () => void;
   /** Where the two links lead. */

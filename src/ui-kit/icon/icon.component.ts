@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import type { IconName } from '@core/graphics/icon-name';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { drawingBox, drawingOf } from '@kit/graphics/drawing';
 
@@ -42,7 +41,7 @@ import { drawingBox, drawingOf } from '@kit/graphics/drawing';
   `,
 })
 export class IconComponent {
-  readonly icon = input<IconName | null>();
+  readonly icon = input<string | null>();
   readonly width = input<string | null>('100%');
   /** Follows the width when unset. */
   readonly height = input<string | null>();

@@ -1,5 +1,4 @@
 import { Component, input } from '@angular/core';
-import type { IconName } from '@core/graphics/icon-name';
 import { IconComponent } from '@kit/icon/icon.component';
 
 export const DEFAULT_ICON_NAME = 'app-chevron-forward';
@@ -24,7 +23,7 @@ export const DEFAULT_ICON_NAME = 'app-chevron-forward';
   `,
 })
 export class ItemDetailIconComponent {
-  readonly icon = input<IconName | null>();
+  readonly icon = input<string | null>();
   /** Leaves a gap after the icon. */
   readonly isIconIndented = input(false);
 

@@ -20,9 +20,7 @@ import { PagesRegisterService } from '@core/pages/pages-register.service';
         <ion-buttons slot="start">
           <ion-back-button [attr.aria-label]="'shared/actions.back.val' | transloco" [defaultHref]="parentPath()" />
         </ion-buttons>
-        <ion-title>
-          <div>{{ title() }}</div>
-        </ion-title>
+        <ion-title>{{ title() }}</ion-title>
         <ng-content select="ion-buttons" />
       </ion-toolbar>
       <ng-content />

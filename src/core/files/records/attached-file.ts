@@ -1,6 +1,5 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
-import type { IconName } from '@core/graphics/icon-name';
 import { getFileFormatIcon } from '../get-file-format-icon';
 
 /** A file's place in the record that it is attached to. */
@@ -10,7 +9,7 @@ export class AttachedFile extends BaseEntity {
   @FieldInCreateFormat() @FieldInUpdateFormat() @Field('String') filename?: string | null;
   @FieldInCreateFormat() @FieldInUpdateFormat() @Field('Number') file_id?: number | null;
 
-  get fileFormatIcon(): IconName {
+  get fileFormatIcon(): string {
     return getFileFormatIcon(this.filename);
   }
 }

@@ -1,12 +1,10 @@
-import type { IllustrationName } from '@core/graphics/illustration-name';
-
 /** What is shown in place of the steps when they lead nowhere. */
 export interface InvitationStatus {
   title?: string;
   /** In place of the title, what the gateway says. */
   message?: string | null;
   subTitle: string;
-  illustration: IllustrationName;
+  illustration: string;
   actionLabel: string;
 }
 

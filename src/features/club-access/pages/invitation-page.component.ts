@@ -67,9 +67,7 @@ import { OtpConsumerMissingError } from '../signing-in/otp-consumer-missing-erro
             (click)="returnToPreviousStep()"
           />
         </ion-buttons>
-        <ion-title>
-          <div>{{ pageId | transloco }}</div>
-        </ion-title>
+        <ion-title>{{ pageId | transloco }}</ion-title>
       </ion-toolbar>
     </ion-header>
     <ion-content color="light">

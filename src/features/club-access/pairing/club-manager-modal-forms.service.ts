@@ -13,7 +13,6 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import type { IconName } from '@core/graphics/icon-name';
 import { helpLink } from '@core/help/help-link';
 import { HELP_LINKS } from '@core/help/help-links';
 import { ClubAddMethod } from '@core/mobile-app/mobile-app-current';
@@ -32,7 +31,7 @@ import { KnownClubFormsService, toUsedClub } from './known-club-forms.service';
 interface AddOption {
   method: ClubAddMethod;
   title: string;
-  icon: IconName;
+  icon: string;
   open: (presentingElement?: HTMLElement) => Observable<unknown>;
 }
 

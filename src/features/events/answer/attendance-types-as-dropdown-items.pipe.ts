@@ -17,7 +17,8 @@ export interface AttendanceTypeChoice {
 export class AttendanceTypesAsDropdownItemsPipe implements PipeTransform {
   private readonly translations = inject(TranslocoService);
 
-  transform(types: readonly AttendanceType[], choice: AttendanceTypeChoice): DropdownItem[] {
+  transform(types: readonly AttendanceType[], choice: AttendanceTypeChoice | null): DropdownItem[] {
+    if (!choice) return [];
     const { event, existingAttendanceType, action, canActiveMemberManageEventAttendance: canManage } = choice;
     const hasPlace = canManage || !!existingAttendanceType?.isPositive;
     const becomesAlternate =

@@ -1,8 +1,7 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
-import type { IconName } from '@core/graphics/icon-name';
 
-const ICONS: readonly IconName[] = [
+const ICONS = [
   'notification-type-events',
   'notification-type-new-post',
   'notification-type-new-comment',
@@ -15,11 +14,11 @@ const ICONS: readonly IconName[] = [
 export class NotificationCategory extends BaseEntity {
   @Field('Number') value!: number;
   @Field('String') label?: string | null;
-  @Field('String') icon?: IconName | null;
+  @Field('String') icon?: string | null;
   @Field('Number') order?: number | null;
   @Field('Number') unread_notifications_count?: number | null;
 
-  get categoryIconName(): IconName {
+  get categoryIconName(): string {
     return ICONS[this.value] ?? 'notification-type-others';
   }
 }

@@ -1,5 +1,4 @@
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
-import type { IconName } from '@core/graphics/icon-name';
 import { isPastDate } from '@core/i18n/is-past-date';
 import type { AtomType } from '@core/values/atom-type';
 import type { ColoredText } from '@core/values/colored-text';
@@ -12,11 +11,11 @@ import { Member } from './member';
 
 /** A state in words; the text is a translation key. */
 export interface StatementData extends ColoredText {
-  icon: IconName;
+  icon: string;
 }
 
 export interface StatusData {
-  icon: IconName;
+  icon: string;
   color: AtomType;
 }
 

@@ -2,7 +2,6 @@ import type { SerializedEntity } from '@core/entity/base-entity';
 import { Field, FieldInCreateFormat } from '@core/entity/field';
 import type { EntityTransformFormat } from '@core/entity/field-descriptor';
 import { getFileFormatIcon } from '@core/files/get-file-format-icon';
-import type { IconName } from '@core/graphics/icon-name';
 import { formatWireDate } from '@core/lib/format-wire-date';
 import { NullableDateRange } from '@core/values/nullable-date-range';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
@@ -27,7 +26,7 @@ export class MemberHealthCheckup extends PermissionedEntity {
     return { file_id, valid_from };
   }
 
-  get fileFormatIcon(): IconName {
+  get fileFormatIcon(): string {
     return getFileFormatIcon(this.filename);
   }
 

@@ -1,7 +1,6 @@
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
 import { EntityTransformFormat } from '@core/entity/field-descriptor';
-import type { IconName } from '@core/graphics/icon-name';
 import { Coordinates } from '@core/records/coordinates';
 import { FullAddress } from '@core/records/full-address';
 import type { AtomType } from '@core/values/atom-type';
@@ -24,7 +23,7 @@ const openRange = () => NullableDateRange.createEmpty().inCreateFormat;
 
 /** The icon behind a member's name in lists of the management. */
 export interface AccessStateIcon {
-  iconName: IconName;
+  iconName: string;
   color: AtomType;
   /** A translation key. */
   tooltip: string;

@@ -1,5 +1,4 @@
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
-import type { IconName } from '@core/graphics/icon-name';
 import { isPlainRecord } from '@core/lib/is-plain-record';
 import type { AtomType } from '@core/values/atom-type';
 import { BoardAuthor } from '@core/values/board-author';
@@ -15,7 +14,7 @@ import { SecretariatRequestStatus } from './secretariat-request-status';
 import { SecretariatRequestType } from './secretariat-request-type';
 
 interface StatusLook {
-  iconName: IconName;
+  iconName: string;
   color: AtomType;
   background: string;
 }

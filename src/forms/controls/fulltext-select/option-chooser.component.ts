@@ -65,9 +65,7 @@ import { messageOfEmptyList } from './message-of-empty-list';
     <ion-header>
       <ion-toolbar color="primary">
         @if (select.mode === 'multiple') {
-          <ion-title>
-            <div>{{ 'shared.forms/labels.select_multiple_options.val' | transloco }}</div>
-          </ion-title>
+          <ion-title>{{ 'shared.forms/labels.select_multiple_options.val' | transloco }}</ion-title>
           <ion-buttons slot="end">
             <ion-button shape="round" (click)="select.closeSelect()">{{
               'shared/actions.ok.val' | transloco
@@ -75,9 +73,7 @@ import { messageOfEmptyList } from './message-of-empty-list';
           </ion-buttons>
         } @else {
           <ion-buttons slot="start"><qor-close-dialog-icon (click)="select.closeSelect()" /></ion-buttons>
-          <ion-title>
-            <div>{{ 'shared/labels.choose_variant.val' | transloco }}</div>
-          </ion-title>
+          <ion-title>{{ 'shared/labels.choose_variant.val' | transloco }}</ion-title>
         }
       </ion-toolbar>
       <ion-toolbar>

@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import type { IllustrationName } from '@core/graphics/illustration-name';
 import { IllustrationComponent } from '@kit/illustration/illustration.component';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
 
@@ -9,11 +8,9 @@ const NAMES = `no-data-dualtone no-data no-events-dualtone no-notifications-dual
   notice-board-dualtone settings-tile-member-groups-dualtone settings-tile-place-categories-dualtone
   recomendation-illustration gift-box paper-plane-dualtone qor-welcome-dualtone office-dualtone
   app-testing-notification app-lost not-found-dualtone error-not-found-dualtone wrong-path-dualtone
-  app-server-error-dualtone server-error app-maintenance-dualtone maintenance ice-cream`.split(
-  /\s+/,
-) as IllustrationName[];
+  app-server-error-dualtone server-error app-maintenance-dualtone maintenance ice-cream`.split(/\s+/);
 
-const TAB_NAMES: readonly IllustrationName[] = [
+const TAB_NAMES = [
   'app-home-fill',
   'app-team-outline-fill',
   'app-calendar-fill',

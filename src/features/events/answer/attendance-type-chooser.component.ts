@@ -1,0 +1,193 @@
+import { Component, computed, inject, output } from '@angular/core';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
+import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { HoverDropdownDirective } from '@kit/dropdown/hover-dropdown.directive';
+import { IconComponent } from '@kit/icon/icon.component';
+import { SpinnerComponent } from '@kit/spinner/spinner.component';
+import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
+import type { AttendanceType } from '../records/attendance-type';
+import { AttendanceTypeMeaning } from '../records/attendance-type-meaning';
+import type { Event } from '../records/event';
+import { AnswerButtonComponent } from './answer-button.component';
+import { AttendanceTypeIconComponent } from './attendance-type-icon.component';
+import {
+  type AttendanceTypeChoice,
+  AttendanceTypesAsDropdownItemsPipe,
+} from './attendance-types-as-dropdown-items.pipe';
+import { BaseEventAttendanceChooserComponent } from './base-event-attendance-chooser.component';
+import { knownAttendanceTypes } from './known-attendance-types';
+import type { SaveOperation, SaveWithNote } from './save-operation';
+
+/** For trainings: one of the club's own answers, such as "Coming late" or "Ill". */
+@Component({
+  selector: 'qor-attendance-type-chooser',
+  imports: [
+    AnswerButtonComponent,
+    AttendanceTypeIconComponent,
+    AttendanceTypesAsDropdownItemsPipe,
+    FancyDatePipe,
+    HoverDropdownDirective,
+    IconComponent,
+    SpinnerComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    @if (event(); as event) {
+      @if (attendanceChooserType() === 'minimal') {
+        <qor-answer-button
+          [heading]="'modules.events/presence_status.no_reaction.abbr' | transloco"
+          [isBusy]="submitting()"
+          [isDisabled]="submitting()"
+          [isOpen]="event.is_enrollable"
+          [items]="accessibleAttendanceTypes() | attendanceTypesAsDropdownItems: choice()"
+          [label]="myAttendanceType()?.label ?? ('modules.events/presence_status.no_reaction.abbr' | transloco)"
+        >
+          @if (myAttendanceType(); as type) {
+            <qor-attendance-type-icon [attendanceType]="type" />
+          } @else {
+            <qor-icon
+              width="var(--attendance-type-icon-size, 16px)"
+              [icon]="event.is_enrollable ? 'question-in-full-circle' : 'attendance-type-minus'"
+            />
+          }
+        </qor-answer-button>
+      } @else {
+        @if (event.is_enrollable) {
+          <button
+            type="button"
+            [attr.aria-busy]="submitting() || null"
+            [class.pill]="attendanceChooserType() === 'simple'"
+            [qorDropdownDisabled]="submitting()"
+            [qorDropdownTitle]="'modules.events/presence_status.no_reaction.abbr' | transloco"
+            [qorHoverDropdown]="accessibleAttendanceTypes() | attendanceTypesAsDropdownItems: choice()"
+          >
+            @if (submitting()) {
+              <qor-spinner size="small" />
+            } @else if (myAttendanceType(); as type) {
+              <qor-attendance-type-icon [attendanceType]="type" />
+            }
+            <span class="answer">{{
+              myAttendanceType()?.label ?? ('modules.events/presence_status.no_reaction.abbr' | transloco)
+            }}</span>
+            <qor-icon icon="arrow-button-down" width="12px" />
+          </button>
+        } @else {
+          <p>
+            @if (myAttendanceType(); as type) {
+              <qor-attendance-type-icon [attendanceType]="type" />
+            }
+            <strong>{{
+              myAttendanceType()?.label ?? ('modules.events/labels.presence_unstated.val' | transloco)
+            }}</strong>
+          </p>
+        }
+        @if (attendanceChooserType() === 'simple') {
+          @if (event.my_attendance?.isAttendingAlternate) {
+            <strong>*</strong>
+          }
+        } @else if (event.is_enrollable) {
+          @if (event.my_attendance?.isAttendingAlternate || event.my_attendance?.confirmed_at) {
+            <p>
+              @if (event.my_attendance?.isAttendingAlternate) {
+                {{ 'modules.events/labels.alternate.abbr' | transloco }}
+              }
+              @if (event.my_attendance?.confirmed_at; as confirmedAt) {
+                <span>{{ confirmedAt | fancyDate: 'relativeNowOffsetShort' }}</span>
+              }
+            </p>
+          }
+        } @else {
+          <p>
+            <span>{{
+              (event.is_closed_before_start
+                ? 'modules.events/attendance.labels.closed.val'
+                : 'modules.events/labels.cannot_change_presence.val'
+              ) | transloco
+            }}</span>
+          </p>
+        }
+      }
+    }
+  `,
+  styleUrl: './chooser.scss',
+  styles: `
+    button {
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      gap: var(--qor-space-2);
+      min-height: 48px;
+      padding: var(--qor-space-2) var(--qor-space-4);
+      border: 1px solid var(--theme-line);
+      border-radius: var(--qor-radius-m);
+      background: var(--theme-soft);
+      color: inherit;
+      font: inherit;
+      font-weight: 600;
+      cursor: pointer;
+    }
+
+    .pill {
+      min-height: var(--qor-touch-target);
+      border-radius: var(--qor-radius-full);
+    }
+
+    .answer {
+      min-width: 0;
+      color: inherit;
+      overflow-wrap: anywhere;
+    }
+
+    qor-icon {
+      flex: none;
+      margin: 0;
+      color: var(--theme-color-medium-text);
+    }
+  `,
+})
+export class AttendanceTypeChooserComponent extends BaseEventAttendanceChooserComponent {
+  private readonly permissions = inject(ObjectsPermissionsService);
+
+  /** A "no" that needs an excuse. */
+  readonly attendanceChangeWithNote = output<SaveWithNote>();
+
+  protected readonly allAttendanceTypes = knownAttendanceTypes(this.event);
+  protected readonly accessibleAttendanceTypes = computed(() =>
+    this.allAttendanceTypes().filter(({ is_for_organizing }) => !is_for_organizing),
+  );
+
+  protected readonly myAttendanceType = computed(() => {
+    const id = this.event()?.my_attendance?.attendance_type_id;
+    return id ? this.allAttendanceTypes().find((type) => type.id === id) : undefined;
+  });
+
+  protected readonly choice = computed<AttendanceTypeChoice | null>(() => {
+    const event = this.event();
+    return event
+      ? {
+          event,
+          existingAttendanceType: this.myAttendanceType(),
+          action: (id) => this.tryChangeAttendanceType(id),
+          canActiveMemberManageEventAttendance: this.permissions.canActiveMember({
+            object: event,
+            permission: 'manage',
+            relatedObjectType: REFERENCE_TYPE.attendance,
+          }),
+        }
+      : null;
+  });
+
+  tryChangeAttendanceType(id: number): void {
+    const event = this.event();
+    const type = this.allAttendanceTypes().find((one) => one.id === id);
+    if (!event || !type) return;
+    const needsExcuse = type.meaning === AttendanceTypeMeaning.no && !!event.event_type?.requires_excuse;
+    if (needsExcuse) this.attendanceChangeWithNote.emit((note) => this.save(event, type, note));
+    else this.attendanceChange.emit(this.save(event, type));
+  }
+
+  private save(event: Event, type: AttendanceType, note?: string): SaveOperation {
+    return this.attendances.createWithAttendanceType(event, type, note);
+  }
+}

@@ -1,0 +1,49 @@
+import { Component, computed, input } from '@angular/core';
+import { IconComponent } from '@kit/icon/icon.component';
+import type { AttendanceType } from '../records/attendance-type';
+import { AttendanceTypeMeaning } from '../records/attendance-type-meaning';
+
+const UNDECIDED_ICON = 'question-in-full-circle';
+
+const COLOR_CLASSES: Partial<Record<AttendanceTypeMeaning, string>> = {
+  [AttendanceTypeMeaning.yes]: 'success',
+  [AttendanceTypeMeaning.no]: 'error',
+};
+
+/** Coming, missing or undecided, at a glance. */
+@Component({
+  selector: 'qor-attendance-type-icon',
+  imports: [IconComponent],
+  template: `<qor-icon width="var(--attendance-type-icon-size, 16px)" [class]="colorClass()" [icon]="icon()" />`,
+  styles: `
+    :host {
+      display: inline-block;
+      flex: none;
+    }
+
+    qor-icon {
+      color: var(--theme-color-medium-text);
+    }
+
+    .success {
+      color: var(--theme-color-success-text);
+    }
+
+    .error {
+      color: var(--theme-color-danger-text);
+    }
+  `,
+})
+export class AttendanceTypeIconComponent {
+  readonly attendanceType = input<AttendanceType | null>();
+
+  protected readonly icon = computed(() => {
+    const type = this.attendanceType();
+    if (!type) return null;
+    return type.icon === UNDECIDED_ICON ? UNDECIDED_ICON : `attendance-type-${type.icon}`;
+  });
+
+  protected readonly colorClass = computed(
+    () => COLOR_CLASSES[this.attendanceType()?.meaning ?? AttendanceTypeMeaning.none] ?? '',
+  );
+}

@@ -1,0 +1,112 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { map, merge } from 'rxjs';
+import { fillPathParams } from '@core/lib/fill-path-params';
+import { EVENTS_PAGES } from '@core/pages/events-pages';
+import { PagesRegisterService } from '@core/pages/pages-register.service';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withFilter, withPagination, withRelations, withSort } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
+import { ButtonComponent } from '@kit/button/button.component';
+import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
+import { NoResultsComponent } from '@kit/no-results/no-results.component';
+import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { LoadedComponent } from '@kit/refresher/loaded.component';
+import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
+import { EventsApiModule } from '../api/events-api.module';
+import { EventsApiService } from '../api/events-api.service';
+import { EventsActionsService } from '../events-actions.service';
+import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
+import { EventFilterModifier } from '../records/event-filter-modifier';
+import { EventFilterProperty } from '../records/event-filter-property';
+import { EventSpecificType } from '../records/event-specific-type';
+import { EventItemComponent } from '../row/event-item.component';
+import { EVENT_ITEM_RELATIONS } from '../row/event-item-relations';
+
+const CLOSEST_EVENTS = createDataGridOptions(
+  withFilter(EventFilterProperty.specific, FilterOperator.EQUAL, { type: EventFilterModifier.my_overview }),
+  withFilter(EventFilterProperty.is_future, FilterOperator.EQUAL, true),
+  withSort(EventFilterProperty.range_from, 'ascend'),
+  withRelations(EVENT_ITEM_RELATIONS),
+  withPagination(5),
+);
+
+/** The member's next five events, to be answered on the spot. */
+@Component({
+  selector: 'qor-closest-events-list',
+  imports: [
+    AsyncPipe,
+    ButtonComponent,
+    EventItemComponent,
+    EventPurposeDetailLinkPipe,
+    EventsApiModule,
+    ListHeadingComponent,
+    LoadedComponent,
+    NoResultsComponent,
+    RouterLink,
+    SkeletonComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    <qor-loaded [of]="events">
+      <div qorSkeleton>
+        @for (row of skeletonRows; track row) {
+          <qor-skeleton variant="avatar" />
+        }
+      </div>
+      @if (events.value(); as list) {
+        @if (list.length) {
+          <qor-list-heading>{{ 'modules.events/labels.upcoming_events.val' | transloco }}</qor-list-heading>
+          @for (event of list; track event.id) {
+            @let link = event | eventPurposeDetailLink$ | async;
+            <qor-event-item [event]="event" [eventDetailLink]="link" [routerLink]="link" />
+          }
+          @if (showAllEventsPageLinkButton() && (allEventsLink$ | async); as link) {
+            <qor-button color="systemContrast" fill="color" [routerLink]="link">{{
+              'modules.events/actions.show_all.abbr' | transloco
+            }}</qor-button>
+          }
+        } @else if (showAllEventsPageLinkButton()) {
+          <qor-no-results
+            illustration="no-events-dualtone"
+            [title]="'modules.events/hints.no_upcoming_events.title' | transloco"
+          />
+        }
+      }
+    </qor-loaded>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    qor-list-heading {
+      padding: 0 var(--qor-space-4) var(--qor-space-2);
+    }
+
+    qor-event-item,
+    qor-button {
+      margin-block-end: var(--qor-space-2);
+    }
+  `,
+})
+export class ClosestEventsListComponent {
+  private readonly eventsApi = inject(EventsApiService);
+  private readonly actions = inject(EventsActionsService);
+
+  readonly showAllEventsPageLinkButton = input(true);
+
+  /** Rows keep themselves up to date; the list changes only with events that come and go. */
+  protected readonly events = keepLoaded({
+    load: (request) => this.eventsApi.getAll({ ...request, options: CLOSEST_EVENTS }),
+    announced$: merge(this.actions.eventAttendanceStated, this.actions.eventsCreated, this.actions.eventsDeleted),
+  });
+
+  protected readonly allEventsLink$ = inject(PagesRegisterService)
+    .get(EVENTS_PAGES.generalPurposeEventsIndex)
+    .pipe(map((page) => page && fillPathParams(page.absolutePath, EventSpecificType.simpleEvent)));
+
+  protected readonly skeletonRows = [1, 2, 3, 4, 5];
+}

@@ -1,0 +1,74 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { TranslocoPipe } from '@jsverse/transloco';
+import type { RequestOptions } from '@core/api/request-options';
+import { PageLinkPipe } from '@core/pages/page-link.pipe';
+import { PagesRegisterService } from '@core/pages/pages-register.service';
+import { TEAMS_PAGES } from '@core/pages/teams-pages';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import type { DataGridFilter } from '@core/query/data-grid-filter';
+import { withPagination, withRelations } from '@core/query/data-grid-modifiers';
+import type { DataGridSorter } from '@core/query/data-grid-sorter';
+import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-shell.component';
+import { NoResultsComponent } from '@kit/no-results/no-results.component';
+import { EventsApiModule } from '../api/events-api.module';
+import { EventsApiService } from '../api/events-api.service';
+import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
+import { EventItemComponent } from '../row/event-item.component';
+import { EVENT_ITEM_RELATIONS } from '../row/event-item-relations';
+
+/** An endless list of events. Without a filter or a sorter it waits. */
+@Component({
+  selector: 'qor-filtered-events-list',
+  imports: [
+    AsyncPipe,
+    EntityListShellComponent,
+    EventItemComponent,
+    EventPurposeDetailLinkPipe,
+    EventsApiModule,
+    NoResultsComponent,
+    PageLinkPipe,
+    RouterLink,
+    TranslocoPipe,
+  ],
+  template: `
+    <qor-entity-list [dataLoader]="load" [emptyContentTpl]="empty" [options]="options()" [recordTpl]="row" />
+
+    <ng-template let-event #row>
+      @if (teamId(); as teamId) {
+        @if (teamEventPage$ | async; as page) {
+          <qor-event-item [event]="event" [routerLink]="page | pageLink: { teamId, eventId: event.id }" />
+        }
+      } @else {
+        @let link = event | eventPurposeDetailLink$ | async;
+        <qor-event-item [event]="event" [eventDetailLink]="link" [routerLink]="link" />
+      }
+    </ng-template>
+
+    <ng-template #empty>
+      <qor-no-results illustration="no-events-dualtone" [title]="'modules.events/labels.no_events.val' | transloco" />
+    </ng-template>
+  `,
+})
+export class FilteredEventsListComponent {
+  private readonly eventsApi = inject(EventsApiService);
+
+  /** Opens the events on the wall of this team. */
+  readonly teamId = input<number | null>();
+  readonly eventsFilter = input<DataGridFilter | null>();
+  readonly eventsSorter = input<DataGridSorter | null>();
+
+  protected readonly options = computed(() => {
+    const [filter, sorter] = [this.eventsFilter(), this.eventsSorter()];
+    if (!filter || !sorter) return null;
+    return Object.assign(createDataGridOptions(withRelations(EVENT_ITEM_RELATIONS), withPagination()), {
+      filter,
+      sorter,
+    });
+  });
+
+  protected readonly teamEventPage$ = inject(PagesRegisterService).get(TEAMS_PAGES.generalTeamEventDetail);
+
+  protected readonly load = (request: RequestOptions) => this.eventsApi.getAllWithMeta(request);
+}

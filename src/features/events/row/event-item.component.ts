@@ -1,0 +1,209 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { of, switchMap } from 'rxjs';
+import { DateRangePipe } from '@core/i18n/date-range.pipe';
+import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { DetailItemComponent } from '@kit/detail-item/detail-item.component';
+import {
+  DetailItemContentDirective,
+  DetailItemFooterDirective,
+  DetailItemThumbnailDirective,
+} from '@kit/detail-item/detail-item-templates';
+import { DotDividedTextComponent } from '@kit/dot-divided-text/dot-divided-text.component';
+import { ItemTextComponent } from '@kit/item-text/item-text.component';
+import { RemoteIconPathService } from '@kit/remote-icon/remote-icon-path.service';
+import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
+import type { ThumbnailSize } from '@kit/thumbnail/versatile-thumbnail.component';
+import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
+import { EventAttendanceChooserComponent } from '../answer/event-attendance-chooser.component';
+import { EventAttendanceDataModule } from '../attendance/event-attendance-data.service';
+import type { Event } from '../records/event';
+import { EventTagsComponent } from './event-tags.component';
+import { followEvent } from './follow-event';
+
+/**
+ * One event in a list, with the member's answer at its end. Where a tap leads is up to the list: a `routerLink` on the
+ * element. The event needs `EVENT_ITEM_RELATIONS`; what is announced elsewhere is merged into it.
+ */
+@Component({
+  selector: 'qor-event-item',
+  imports: [
+    DateRangePipe,
+    DetailItemComponent,
+    DetailItemContentDirective,
+    DetailItemFooterDirective,
+    DetailItemThumbnailDirective,
+    DotDividedTextComponent,
+    EventAttendanceChooserComponent,
+    EventAttendanceDataModule,
+    EventTagsComponent,
+    ItemTextComponent,
+    ThumbnailComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    @if (shown(); as event) {
+      <qor-detail-item [isClickable]="false" [isWide]="isDetailPage()">
+        <ng-container *qorDetailItemThumbnail>
+          @if (event.event_type; as type) {
+            <qor-thumbnail
+              qorAtom="secondary"
+              iconName="app-calendar"
+              [imageSrc]="iconSource()"
+              [size]="iconSize()"
+              [style.--custom-icon-background-color]="type.color"
+              [style.--custom-icon-color]="type.invertedColor"
+            />
+          }
+        </ng-container>
+
+        <div *qorDetailItemContent class="content">
+          <div class="texts">
+            <qor-item-text [class.cancelled]="event.is_archived">{{ event.name }}</qor-item-text>
+            <qor-dot-divided-text
+              [class.cancelled]="event.is_archived"
+              [parts]="[event.range | dateRange, place(), teams()]"
+            />
+            @if (event.is_archived) {
+              <strong>{{ 'modules.events/labels.event_canceled.val' | transloco }}</strong>
+            } @else if (showBottomTags() && !isDetailPage()) {
+              <qor-event-tags [event]="event" [link]="eventDetailLink()" [rights]="rights()" />
+            }
+          </div>
+          @if (showAttendanceChooser() && !isDetailPage() && !event.is_archived) {
+            <qor-event-attendance-chooser
+              attendanceChooserType="minimal"
+              [class.separated]="event.is_enrollable && (event.isNomination || event.isWithoutPurpose)"
+              [event]="event"
+            />
+          }
+        </div>
+
+        <ng-container *qorDetailItemFooter>
+          @if (isDetailPage() && event.short_description) {
+            <qor-item-text size="small">{{ event.short_description }}</qor-item-text>
+          }
+        </ng-container>
+      </qor-detail-item>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    :host(.clickable) {
+      cursor: pointer;
+    }
+
+    :host(.clickable:active) {
+      opacity: 0.7;
+    }
+
+    qor-thumbnail {
+      --custom-image-padding: 5px;
+    }
+
+    .content {
+      display: flex;
+      align-items: center;
+      gap: var(--qor-space-2);
+    }
+
+    .texts {
+      flex: 1;
+      min-width: 0;
+    }
+
+    .cancelled {
+      color: var(--theme-color-medium-text);
+      text-decoration: line-through;
+    }
+
+    strong {
+      color: var(--theme-color-danger-text);
+      font-size: var(--qor-text-s);
+    }
+
+    qor-event-tags {
+      margin-top: var(--qor-space-1);
+    }
+
+    qor-event-attendance-chooser {
+      --attendance-type-icon-size: 22px;
+
+      flex: none;
+
+      &.separated {
+        border-inline-start: 1px solid var(--theme-line);
+      }
+    }
+  `,
+  host: {
+    '[class.clickable]': 'isClickable() && !isDetailPage()',
+    '[attr.role]': "isClickable() && !isDetailPage() ? 'link' : null",
+    '[attr.aria-label]': 'isClickable() && !isDetailPage() ? name() : null',
+    '(keydown.enter)': 'press($event)',
+  },
+})
+export class EventItemComponent {
+  private readonly permissions = inject(ObjectsPermissionsService);
+  private readonly remoteIcons = inject(RemoteIconPathService);
+  private readonly translations = inject(TranslocoService);
+  private readonly dateRange = new DateRangePipe();
+
+  readonly event = input<Event | null>();
+  readonly iconSize = input<ThumbnailSize>('small');
+  /** At the head of the event's own page. */
+  readonly isDetailPage = input(false);
+  readonly showBottomTags = input(true);
+  readonly showAttendanceChooser = input(true);
+  readonly isClickable = input(true);
+  /** Where the small facts lead. */
+  readonly eventDetailLink = input<string | null>();
+
+  protected readonly shown = followEvent(this.event);
+
+  protected readonly rights = computed(() => ({ canManage: this.may('manage'), canAccess: this.may('access') }));
+
+  protected readonly place = computed(() => {
+    const { related_place, placeLink, place } = this.shown() ?? {};
+    return related_place?.hierarchy_full_name || placeLink?.text || place || null;
+  });
+
+  protected readonly teams = computed(() => {
+    const teams = this.shown()?.related_teams ?? [];
+    if (teams.length < 2) return teams[0]?.name ?? null;
+    return this.translations.translate<string>('modules.teams/labels.teams_count_variable.val', {
+      count: teams.length,
+    });
+  });
+
+  /** Spoken in place of everything that stands in the row. */
+  protected readonly name = computed(() => {
+    const event = this.shown();
+    return event ? `${event.name}, ${this.dateRange.transform(event.range)}` : null;
+  });
+
+  protected readonly iconSource = toSignal(
+    toObservable(computed(() => this.shown()?.event_type)).pipe(
+      switchMap((type) =>
+        type?.icon_id ? this.remoteIcons.getRemoteIconPath$(type.icon_id, type.invertedColor) : of(null),
+      ),
+    ),
+    { initialValue: null },
+  );
+
+  /** Keys that are pressed in the answer or in a link belong there. */
+  protected press({ target, currentTarget }: globalThis.Event): void {
+    if (target === currentTarget) (currentTarget as HTMLElement).click();
+  }
+
+  private may(permission: string): boolean {
+    const object = this.shown();
+    return (
+      !!object && this.permissions.canActiveMember({ object, permission, relatedObjectType: REFERENCE_TYPE.attendance })
+    );
+  }
+}

@@ -1,0 +1,71 @@
+import { ErrorHandler, type Signal, inject, linkedSignal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { type Observable, catchError, distinctUntilChanged, filter, map, merge, of, switchMap } from 'rxjs';
+import { changeRecord } from '@core/entity/change-record';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { AuthService } from '@session/auth.service';
+import { EventAttendanceDataService } from '../attendance/event-attendance-data.service';
+import { EventsActionsService } from '../events-actions.service';
+import type { Event } from '../records/event';
+import type { EventAttendance } from '../records/event-attendance';
+
+/**
+ * An event as it is now: what changes elsewhere, and what the acting member answers elsewhere, is merged into it. To be
+ * called where `inject` works.
+ */
+export function followEvent(source: Signal<Event | null | undefined>): Signal<Event | null | undefined> {
+  const actions = inject(EventsActionsService);
+  const data = inject(EventAttendanceDataService);
+  const errorHandler = inject(ErrorHandler);
+  const memberId = toSignal(
+    inject(AuthService).currentSession$.pipe(
+      map((session) => session?.active_member?.id),
+      distinctUntilChanged(),
+    ),
+  );
+  const event = linkedSignal(source);
+
+  const isMine = (attendance: EventAttendance): boolean =>
+    !!memberId() && attendance.event_id === event()?.id && attendance.member_id === memberId();
+
+  /** Without its relations an answer still says yes or no. */
+  const complete = (attendance: EventAttendance): Observable<EventAttendance> => {
+    const current = event();
+    if (!current) return of(attendance);
+    return data.appendSingleEventAttendanceRelations$(attendance, current).pipe(
+      catchError((error: unknown) => {
+        errorHandler.handleError(error);
+        return of(attendance);
+      }),
+      map((answer) => changeRecord(answer, { event: null })),
+    );
+  };
+
+  actions.eventsUpdated.pipe(takeUntilDestroyed()).subscribe((changes) => {
+    const current = event();
+    const change = current && changes.find(({ id }) => id === current.id);
+    if (change) event.set(changeRecord(current, change));
+  });
+
+  merge(
+    actions.singleEventAttendanceUpdated.pipe(filter(isMine)),
+    actions.eventAttendanceSaved.pipe(
+      map(({ eventAttendance }) => eventAttendance.find(isMine)),
+      filter((attendance) => !!attendance),
+    ),
+    actions.eventAttendanceDeleted.pipe(
+      filter(isMine),
+      map(() => null),
+    ),
+  )
+    .pipe(
+      switchMap((attendance) => (attendance ? complete(attendance) : of(null))),
+      takeUntilDestroyed(),
+    )
+    .subscribe((my_attendance) => {
+      const current = event();
+      if (current) event.set(changeRecord(current, { my_attendance }));
+    });
+
+  return event;
+}

@@ -1,0 +1,43 @@
+import { Component } from '@angular/core';
+import { of } from 'rxjs';
+import { SecretariatContactService } from '@core/platform/secretariat-contact.service';
+import { EventAttendanceChooserComponent } from '@features/events/answer/event-attendance-chooser.component';
+import { AttendanceTypesApiService } from '@features/events/api/attendance-types-api.service';
+import { EventItemComponent } from '@features/events/row/event-item.component';
+import { ATTENDANCE_TYPES } from '@features/events/testing/attendance-types-of-the-cases';
+import { EVENT_CASES } from '@features/events/testing/event-cases';
+import { ItemListComponent } from '@kit/item-list/item-list.component';
+import { GalleryExampleComponent } from '../frame/gallery-example.component';
+
+@Component({
+  selector: 'qor-gallery-event-answers',
+  imports: [EventAttendanceChooserComponent, EventItemComponent, GalleryExampleComponent, ItemListComponent],
+  template: `
+    @for (example of cases; track example[0]) {
+      <qor-gallery-example [heading]="example[0]">
+        <qor-event-item [event]="example[1]" />
+        <qor-item-list>
+          <div class="of-page"><qor-event-attendance-chooser [event]="example[1]" /></div>
+        </qor-item-list>
+        <qor-event-attendance-chooser attendanceChooserType="simple" [event]="example[1]" />
+      </qor-gallery-example>
+    }
+  `,
+  styles: `
+    qor-item-list,
+    qor-event-attendance-chooser[attendancechoosertype] {
+      margin-block-start: var(--qor-space-2);
+    }
+
+    .of-page {
+      padding: var(--qor-space-4);
+    }
+  `,
+  providers: [
+    { provide: AttendanceTypesApiService, useValue: { getAll: () => of(ATTENDANCE_TYPES) } },
+    { provide: SecretariatContactService, useValue: { openModal: () => undefined } },
+  ],
+})
+export class EventAnswersPage {
+  protected readonly cases = EVENT_CASES;
+}
