@@ -1,5 +1,5 @@
 import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController, type TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
 import { importProvidersFrom } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, of } from 'rxjs';
@@ -77,6 +77,20 @@ describe('BrowserAuthService', () => {
     request('auth/current').flush(visitor);
     expect(cookies.size).toBe(0);
     http.verify();
+  });
+
+  it.each([
+    ['another club', (check: TestRequest) => check.flush({ club: { id: 34, uuid: 'another' } })],
+    ['nobody', (check: TestRequest) => check.error(new ProgressEvent('error'))],
+    ['a gateway in trouble', (check: TestRequest) => check.flush({}, { status: 500, statusText: 'Broken' })],
+  ])('keeps the session that stands when %s answers', async (_, answer) => {
+    const { auth, cookies, request } = setUp({ refresh, access });
+    auth.init();
+    request('auth/current').flush(member);
+    const given = firstValueFrom(auth.checkCurrentSession());
+    answer(request('auth/current'));
+    expect((await given)?.user?.id).toBe(7);
+    expect(cookies.get('refresh')).toBe(refresh);
   });
 
   it('logs in with a one-time code', async () => {

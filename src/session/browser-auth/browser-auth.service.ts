@@ -17,8 +17,9 @@ import {
   tap,
   throwError,
 } from 'rxjs';
+import { InvalidSessionError } from '@core/errors/invalid-session-error';
 import { AuthTokenKind } from '@core/platform/auth-tokens-storage';
-import type { AuthRequestOptions } from '@core/platform/base-auth.service';
+import type { AuthRequestOptions, SessionCheckOptions } from '@core/platform/base-auth.service';
 import { AuthService } from '@session/auth.service';
 import { AuthSessionsApiService } from '@session/current-session/auth-sessions-api.service';
 import { CurrentSessionApiService } from '@session/current-session/current-session-api.service';
@@ -34,7 +35,7 @@ import { LatestMemberCookieAuthTokensStorage } from './latest-member-cookie-auth
 /** Asks the user for the code and finishes the login with it. */
 export type OtpConsumer = (request: OtpRequiredLoginResponse) => Observable<StoredTokens>;
 
-export interface SessionCheck extends AuthRequestOptions {
+export interface SessionCheck extends SessionCheckOptions {
   /** Publishes only a session that differs from the current one; otherwise the check ends without a value. */
   onlyWhenChanged?: boolean;
 }
@@ -86,7 +87,7 @@ export class BrowserAuthService extends AuthService {
       switchMap(({ refresh_token, access_token }) =>
         this.replaceTokens({ refresh_token: refresh_token.token, access_token: access_token?.token }),
       ),
-      switchMap(() => this.checkCurrentSession({ onlyWhenChanged: false })),
+      switchMap(() => this.checkCurrentSession({ onlyWhenChanged: false, isKnownSessionOver: true })),
     );
   }
 
@@ -103,11 +104,18 @@ export class BrowserAuthService extends AuthService {
     );
   }
 
-  checkCurrentSession({ onlyWhenChanged = true, ...options }: SessionCheck = {}): Observable<CurrentSession | null> {
+  checkCurrentSession(check: SessionCheck = {}): Observable<CurrentSession | null> {
+    const { onlyWhenChanged = true, isKnownSessionOver, ignoreInterceptors } = check;
     return this.isInitialized$.pipe(
-      switchMap(() => this.loadSession(options)),
+      switchMap(() => this.loadSession({ ignoreInterceptors })),
+      tap((session) => this.refuseOtherClub(session)),
       filter((session) => !onlyWhenChanged || JSON.stringify(session) !== JSON.stringify(this.currentSession$.value)),
       tap((session) => this.publish(session)),
+      catchError((error: unknown) => {
+        const standing = this.currentSession$.value;
+        if (!standing?.club || isKnownSessionOver) throw error;
+        return of(standing);
+      }),
       take(1),
     );
   }
@@ -116,7 +124,7 @@ export class BrowserAuthService extends AuthService {
   selectMember(memberId?: number): Observable<CurrentSession | null> {
     return (memberId ? of(memberId) : this.storage.getLatestLoggedMemberId()).pipe(
       switchMap((id) => (id ? this.actFor(id) : of(undefined))),
-      switchMap(() => this.checkCurrentSession({ onlyWhenChanged: false })),
+      switchMap(() => this.checkCurrentSession({ onlyWhenChanged: false, isKnownSessionOver: true })),
     );
   }
 
@@ -166,6 +174,12 @@ export class BrowserAuthService extends AuthService {
   protected override publish(session: CurrentSession | null): void {
     super.publish(session);
     if (session?.club && !session.user) this.logout().subscribe();
+  }
+
+  /** The site belongs to one club: what is said about another one, or about none, says nothing about this login. */
+  private refuseOtherClub({ club }: CurrentSession): void {
+    const known = this.currentSession$.value?.club;
+    if (known && club?.uuid !== known.uuid) throw new InvalidSessionError();
   }
 
   private runCheck(check: SessionCheck): void {
