@@ -53,6 +53,11 @@ describe('a user with two children', () => {
       await open();
       await sees(page, "There's nothing here");
       gateway.put('users', ANN.id, { member_ids: [71, 72] });
+      gateway.answer({ path: 'auth/current', drop: true, times: 99 });
+      await tap(page, 'Try again');
+      await sees(page, "This didn't go right");
+      await page.waitForURL('**/choose-member');
+      gateway.recover();
       await tap(page, 'Try again');
       await sees(page, ANN.child);
 
