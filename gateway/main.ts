@@ -1,5 +1,5 @@
 import { resolve } from 'node:path';
-import { Gateway } from './core/gateway.ts';
+import { startGateway } from './core/start-gateway.ts';
 
 const HELP = `The local gateway with the built app in front of it.
 
@@ -18,7 +18,7 @@ if (process.argv.includes('--help')) {
 const missing = new Set<string>();
 
 try {
-  const gateway = await Gateway.start({
+  const gateway = await startGateway({
     port: Number(process.env['PORT'] ?? 4200),
     app: resolve(process.env['APP'] ?? 'dist/demo'),
     onMissing: (request) => {

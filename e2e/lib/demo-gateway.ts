@@ -1,6 +1,7 @@
 import { resolve } from 'node:path';
 import { collectionNamed } from '../../gateway/core/collection.ts';
-import { Gateway } from '../../gateway/core/gateway.ts';
+import type { Gateway } from '../../gateway/core/gateway.ts';
+import { startGateway } from '../../gateway/core/start-gateway.ts';
 import type { LoggedRequest } from '../../gateway/core/request-log.ts';
 import type { ScriptedAnswer } from '../../gateway/core/scripted-answers.ts';
 import type { Club } from '../../gateway/data/clubs.ts';
@@ -26,7 +27,7 @@ export class DemoGateway {
   private readonly gateway: Gateway;
 
   static async start(app = process.env['APP'] ?? 'dist/demo'): Promise<DemoGateway> {
-    return new DemoGateway(await Gateway.start({ port: 0, app: resolve(app) }));
+    return new DemoGateway(await startGateway({ port: 0, app: resolve(app) }));
   }
 
   private constructor(gateway: Gateway) {

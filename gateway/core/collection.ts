@@ -1,5 +1,4 @@
-import type { Club } from '../data/clubs.ts';
-import type { World } from './world.ts';
+import type { Club } from '../data/club.ts';
 
 export interface Identified {
   id: number | string;
@@ -7,7 +6,7 @@ export interface Identified {
 
 /** What the first records of a collection may look at. */
 export interface Seeding {
-  world: World;
+  world: { readonly port: number };
   club: Club;
   records: <T extends Identified>(collection: Collection<T>) => Records<T>;
 }

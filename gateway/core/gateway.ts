@@ -1,4 +1,4 @@
-import { type IncomingMessage, type Server, createServer } from 'node:http';
+import { type IncomingMessage, type Server, type ServerResponse, createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type Club, clubs } from '../data/clubs.ts';
 import { Answer } from './answer.ts';
@@ -9,7 +9,6 @@ import { Refusal } from './refusal.ts';
 import { RequestLog } from './request-log.ts';
 import { API, type Route, loadRoutes } from './routes.ts';
 import { ScriptedAnswers } from './scripted-answers.ts';
-import { serve } from './serve.ts';
 import { SessionDesk } from './sessions.ts';
 import { World } from './world.ts';
 
@@ -22,6 +21,9 @@ export interface GatewayOptions {
   onMissing?: (request: string) => void;
 }
 
+/** What becomes of a request; `startGateway` hands it in. */
+type Serve = (gateway: Gateway, request: IncomingMessage, response: ServerResponse) => Promise<void>;
+
 /** One running gateway: its data, its routes and what tests have prepared. */
 export class Gateway {
   readonly log = new RequestLog();
@@ -33,16 +35,16 @@ export class Gateway {
   private readonly server: Server;
   private readonly routes: Route[];
 
-  static async start(options: GatewayOptions): Promise<Gateway> {
+  static async start(options: GatewayOptions, serve: Serve): Promise<Gateway> {
     const routes = await loadRoutes();
     const server = createServer();
     await new Promise<void>((listening, failed) => {
       server.once('error', failed).listen(options.port, '127.0.0.1', listening);
     });
-    return new Gateway(options, server, routes);
+    return new Gateway(options, server, routes, serve);
   }
 
-  private constructor(options: GatewayOptions, server: Server, routes: Route[]) {
+  private constructor(options: GatewayOptions, server: Server, routes: Route[], serve: Serve) {
     this.options = options;
     this.server = server;
     this.routes = routes;

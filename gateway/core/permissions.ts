@@ -1,4 +1,5 @@
-import { type Level, rightsOf } from '../data/rights.ts';
+import type { Level } from '../data/rights.ts';
+import { rightsOf } from '../data/rights-of.ts';
 import type { Context } from './context.ts';
 import { Refusal } from './refusal.ts';
 import type { Handler } from './routes.ts';

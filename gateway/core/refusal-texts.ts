@@ -1,5 +1,5 @@
 import { type Texts, texts } from './languages.ts';
-import type { RefusalType } from './refusal.ts';
+import type { RefusalType } from './refusal-status.ts';
 
 const SIGN_IN_AGAIN = texts(
   'You have been signed out. Please sign in again.',

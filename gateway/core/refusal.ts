@@ -1,35 +1,7 @@
 import type { Language, Texts } from './languages.ts';
+import { REFUSAL_STATUS, type RefusalType } from './refusal-status.ts';
 import { REFUSAL_TEXTS } from './refusal-texts.ts';
 
-const STATUS = {
-  BadRequest: 400,
-  MissingToken: 401,
-  ExpiredAccessToken: 401,
-  ExpiredRefreshToken: 401,
-  WrongGuard: 401,
-  InvalidToken: 401,
-  InvalidTokenSignature: 401,
-  InactiveSession: 401,
-  InactiveUser: 401,
-  InvalidCredentials: 401,
-  TokenMismatch: 403,
-  Unauthorized: 403,
-  NoActiveMember: 403,
-  InvalidPin: 403,
-  NotFound: 404,
-  ClubNotFound: 404,
-  MethodNotAllowed: 405,
-  Conflict: 409,
-  ValidationError: 422,
-  ConditionsNotMet: 422,
-  LimitReached: 422,
-  Locked: 423,
-  Throttle: 423,
-  ExpiredInvitation: 498,
-  ServerError: 500,
-} as const;
-
-export type RefusalType = keyof typeof STATUS;
 export type FieldErrors = Record<string, string | { message: string; languages: Record<string, string> }>;
 
 /** An answer that says no: throw it from anywhere in an endpoint. */
@@ -46,7 +18,7 @@ export class Refusal extends Error {
   }
 
   get status(): number {
-    return STATUS[this.type];
+    return REFUSAL_STATUS[this.type];
   }
 
   messageIn(language: Language): string {

@@ -4,7 +4,7 @@ import { ageOn } from '../core/dates.ts';
 import { type RouteTable, anyone } from '../core/routes.ts';
 import { countUnconfirmed } from '../data/consents.ts';
 import { members } from '../data/members.ts';
-import { rightsOf } from '../data/rights.ts';
+import { rightsOf } from '../data/rights-of.ts';
 
 export const routes: RouteTable = {
   /** Also tells a stranger about the club: then without anything personal. */

@@ -1,0 +1,30 @@
+/** Each kind of refusal that the app knows, with its status. */
+export const REFUSAL_STATUS = {
+  BadRequest: 400,
+  MissingToken: 401,
+  ExpiredAccessToken: 401,
+  ExpiredRefreshToken: 401,
+  WrongGuard: 401,
+  InvalidToken: 401,
+  InvalidTokenSignature: 401,
+  InactiveSession: 401,
+  InactiveUser: 401,
+  InvalidCredentials: 401,
+  TokenMismatch: 403,
+  Unauthorized: 403,
+  NoActiveMember: 403,
+  InvalidPin: 403,
+  NotFound: 404,
+  ClubNotFound: 404,
+  MethodNotAllowed: 405,
+  Conflict: 409,
+  ValidationError: 422,
+  ConditionsNotMet: 422,
+  LimitReached: 422,
+  Locked: 423,
+  Throttle: 423,
+  ExpiredInvitation: 498,
+  ServerError: 500,
+} as const;
+
+export type RefusalType = keyof typeof REFUSAL_STATUS;
