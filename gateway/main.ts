@@ -3,7 +3,7 @@ import { startGateway } from './core/start-gateway.ts';
 
 const HELP = `The local gateway with the built app in front of it.
 
-  node gateway/main.ts
+  npm run gateway
 
   PORT=4300        another port than 4200 (0: any free one)
   APP=dist/other   another build than dist/demo

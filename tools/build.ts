@@ -1,17 +1,35 @@
-import { execSync } from 'node:child_process';
+import { utimesSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { isBuilt } from './is-built.ts';
 import { packScripts } from './pack-scripts.ts';
+import { runQuietly } from './run-quietly.ts';
 import { writeSecurityPolicy } from './security-policy.ts';
 
-/** Builds the app: `node tools/build.ts`, or `node tools/build.ts demo` for what the demo gateway serves. */
+/**
+ *   npm run build                  the app, in dist/app
+ *   npm run build:demo             what the demo gateway serves, in dist/demo; only when something has changed
+ *   npm run build:demo -- --files  tells the size of every file
+ */
 const FOLDERS = { production: 'dist/app', demo: 'dist/demo' };
 
-const configuration = process.argv[2] === 'demo' ? 'demo' : 'production';
+const { values, positionals } = parseArgs({ allowPositionals: true, options: { files: { type: 'boolean' } } });
+const configuration = positionals.includes('demo') ? 'demo' : 'production';
+const folder = FOLDERS[configuration];
 
-await import('./assets.ts');
-execSync(`ng build --configuration ${configuration}`, {
-  stdio: 'inherit',
+if (configuration === 'production' || values.files || !isBuilt(folder)) await build();
+
+async function build(): Promise<void> {
+  console.log('Building the app…');
+  const start = new Date();
+  await import('./assets.ts');
   // Its scripts stay as they are until they are packed for a quick start.
-  env: { ...process.env, NG_BUILD_OPTIMIZE_CHUNKS: 'false' },
-});
-await packScripts(FOLDERS[configuration]);
-writeSecurityPolicy(FOLDERS[configuration], configuration);
+  const env = { NG_BUILD_OPTIMIZE_CHUNKS: 'false' };
+  const { isSuccess, output } = runQuietly(`ng build --configuration ${configuration}`, env);
+  if (!isSuccess || values.files || /warning/i.test(output)) console.log(output);
+  if (!isSuccess) process.exit(1);
+
+  await packScripts(folder);
+  writeSecurityPolicy(folder, configuration);
+  utimesSync(`${folder}/index.html`, start, start);
+  console.log(`Built in ${Math.round((Date.now() - start.getTime()) / 1000)} s: ${folder}`);
+}

@@ -1,4 +1,4 @@
-import { spawnSync } from 'node:child_process';
+import { runQuietly } from './run-quietly.ts';
 
 /** Everything that has to hold before a change lands, quickest first. */
 const CHECKS = {
@@ -10,13 +10,11 @@ const CHECKS = {
 };
 
 for (const [name, command] of Object.entries(CHECKS)) {
-  const start = Date.now();
-  console.log(`\n── ${name}`);
-  const { status } = spawnSync(command, { shell: true, stdio: 'inherit' });
-  if (status !== 0) {
-    console.error(`\nFailed: ${name}. Run it alone with: ${command}`);
-    process.exit(1);
-  }
-  console.log(`── ${name}: passed in ${Math.round((Date.now() - start) / 1000)} s`);
+  process.stdout.write(`${name.padEnd(18)}`);
+  const { isSuccess, output, seconds } = runQuietly(command);
+  console.log(`${isSuccess ? 'passed' : 'FAILED'} after ${seconds} s`);
+  if (isSuccess) continue;
+  console.error(`\n${output}\n${name} failed. To run only this: ${command}`);
+  process.exit(1);
 }
 console.log('\nAll checks passed.');

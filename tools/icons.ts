@@ -2,14 +2,14 @@ import { copyFileSync, globSync, mkdirSync, readFileSync, writeFileSync } from '
 import { basename } from 'node:path';
 
 /** The app's icon names, each with the drawing of the icon set that serves for it. */
-const fromIconSet = JSON.parse(readFileSync('src/ui-kit/icon/icons.json', 'utf8')) as Record<string, string>;
+const fromIconSet = JSON.parse(readFileSync('src/core/graphics/icons.json', 'utf8')) as Record<string, string>;
 
 /** Drawings of our own lie where they are served. */
 const ownDrawings = (folder: 'icons' | 'illustrations') =>
   globSync(`public/assets/graphics/${folder}/*.svg`).map((file) => basename(file, '.svg'));
 
-export const iconNames = () => new Set([...Object.keys(fromIconSet), ...ownDrawings('icons')]);
-export const illustrationNames = () => new Set(ownDrawings('illustrations'));
+export const ownIcons = () => new Set(ownDrawings('icons'));
+export const ownIllustrations = () => new Set(ownDrawings('illustrations'));
 
 /** One file an icon name, and the set's licence beside them. */
 export function writeIcons(folder: string): void {

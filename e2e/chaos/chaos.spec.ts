@@ -16,7 +16,7 @@ const BUG = /TypeError|ReferenceError|RangeError|SyntaxError|EmptyError|NG0\d+/;
 
 journey('whatever the gateway answers, the app stands', { signedIn: ['ann', 'eve'] }, async (stage) => {
   const { page, gateway, open } = stage;
-  console.log(`Seed ${SEED}. Another one: SEED=2 node --test e2e/chaos/chaos.spec.ts`);
+  console.log(`Seed ${SEED}. Another one: SEED=2 npm run journey -- e2e/chaos/chaos.spec.ts`);
   const random = randomNumbers(SEED);
   const steps: string[] = [];
   const errors: string[] = [];

@@ -1,7 +1,11 @@
 import type { Page } from 'playwright-core';
 
 /** Texts that are cut off or lie on each other, pages that scroll sideways, and buttons that no finger reaches. */
-export const findMisfits = (page: Page): Promise<string[]> => page.evaluate(misfits);
+export async function findMisfits(page: Page): Promise<string[]> {
+  // Texts follow a change of the screen's size within the next picture.
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
+  return page.evaluate(misfits);
+}
 
 /** Runs in the browser, and so brings all it needs. */
 function misfits(): string[] {
@@ -27,7 +31,9 @@ function misfits(): string[] {
     }
     if (element instanceof HTMLElement) {
       const { overflowX } = getComputedStyle(element);
-      if (/auto|scroll/.test(overflowX) && element.scrollWidth > element.clientWidth + TOLERANCE)
+      // A long row of tabs is meant to.
+      const mayScroll = element.localName === 'ion-segment';
+      if (!mayScroll && /auto|scroll/.test(overflowX) && element.scrollWidth > element.clientWidth + TOLERANCE)
         findings.add(`scrolls sideways: ${nameOf(element)}`);
       if (element.matches(BUTTONS) && !element.matches(DISABLED)) buttons.push(element);
     }
@@ -90,12 +96,17 @@ function misfits(): string[] {
   /** Scrolls to the button and looks for what a finger would touch there. */
   function lookForObstacles(button: HTMLElement): void {
     button.scrollIntoView({ block: 'center', behavior: 'instant' });
-    const { left, top, width, height } = button.getBoundingClientRect();
+    // A link may break into several lines.
+    const [{ left, top, width, height }] = button.getClientRects();
     const [x, y] = [left + width / 2, top + height / 2];
     const touched = deepestAt(x, y);
     const above = touched ? [...ancestorsOf(touched)] : [];
     const isBehindOverlay = above.some((one) => one.matches(OVERLAYS) && ![...ancestorsOf(button)].includes(one));
-    const isReached = above.some((one) => one === button || (one.localName === 'label' && one.contains(button)));
+    // The toolkit's elements pass the taps on themselves to the buttons within.
+    const host = (button.getRootNode() as ShadowRoot).host as Element | undefined;
+    const isReached = above.some(
+      (one) => one === button || one === host || (one.localName === 'label' && one.contains(button)),
+    );
     if (!isReached && !isBehindOverlay) findings.add(`out of reach: ${nameOf(button)}`);
   }
 

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey } from '../lib/journey.ts';
+import { eventually, journey } from '../lib/journey.ts';
 import { EventForm } from './event-form.ts';
 
 /** Days on which the clocks change, in zones on both sides of Greenwich; in Havana and Cairo the midnight is missing. */
@@ -18,9 +18,11 @@ for (const { timezoneId, day, next, shown } of DAYS) {
   journey(`${day} stays ${day} in ${timezoneId}`, { signedIn: 'max', timezoneId }, async (stage) => {
     const event = { day, kick_off: `${day} 23:30:00`, camp: { from: day, to: day } };
     const form = await EventForm.open(stage, event);
-    assert.deepEqual(
-      [await form.value('Day'), await form.value('Kick-off'), await form.value('Camp to')],
-      [shown, `${shown} 23:30`, shown],
+    await eventually(async () =>
+      assert.deepEqual(
+        [await form.value('Day'), await form.value('Kick-off'), await form.value('Camp to')],
+        [shown, `${shown} 23:30`, shown],
+      ),
     );
 
     await form.pickOption('Position', 'Forward');

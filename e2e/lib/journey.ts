@@ -3,6 +3,7 @@ import { after, test } from 'node:test';
 import type { Browser, Locator, Page } from 'playwright-core';
 import { launchBrowser } from './browser.ts';
 import { DemoGateway } from './demo-gateway.ts';
+import { useSameFont } from './font.ts';
 import { type PhoneOptions, openPhone } from './phone.ts';
 import { type Login, type Person, storeLogins } from './sign-in.ts';
 
@@ -58,6 +59,7 @@ async function play(name: string, options: JourneyOptions, steps: (stage: Stage)
   const page = await openPhone(browser, options);
   const complaints = listen(page);
   try {
+    await useSameFont(page);
     const logins = [options.signedIn ?? []].flat().map((one) => (typeof one === 'string' ? { person: one } : one));
     if (logins.length) await storeLogins(page, gateway, logins);
     await steps({ page, gateway, open: async (path = '/') => void (await page.goto(gateway.url + path)) });

@@ -15,6 +15,8 @@ export interface ScriptedAnswer {
   delay?: number;
   /** Closes the connection instead of answering. */
   drop?: boolean;
+  /** Does what was asked for, but the answer never arrives. */
+  lose?: boolean;
   /** Without a status the real answer comes. */
   status?: number;
   headers?: Record<string, string>;

@@ -44,6 +44,7 @@ export async function serve(gateway: Gateway, request: IncomingMessage, response
           : appFile(gateway.options.app, url.pathname),
       );
   entry.status = answer.status;
+  if (scripted?.lose) return void request.socket.destroy();
   const headers = { ...answer.headers, ...scripted?.headers };
   await respond(request, response, new Answer(answer.status, answer.body, headers));
 }

@@ -35,9 +35,11 @@ export const memberUpdate: Form = {
   title: 'Edit data',
   items: (context) => {
     const member = memberOf(context);
+    // The profile page shows these two in its own way.
+    const is_visible = !context.search.has('readonly');
     return [
       group('Personal', [
-        field('image', 'image_id', 'Photo', { raw: member.image_id }),
+        field('image', 'image_id', 'Photo', { raw: member.image_id, is_visible }),
         ...personal(member),
         field('text', 'external_id', 'Federation number', {
           raw: `FA-${member.id}`,
@@ -47,7 +49,11 @@ export const memberUpdate: Form = {
       ]),
       group('Contact', contacts(member)),
       group('Profile', [
-        field('textarea', 'profile_bio', 'About me', { raw: member['profile_bio'], options: { max_length: 300 } }),
+        field('textarea', 'profile_bio', 'About me', {
+          raw: member['profile_bio'],
+          options: { max_length: 300 },
+          is_visible,
+        }),
         field('url', 'profile_web', 'Web', { raw: member['profile_web'], placeholder: 'https://' }),
         field('boolean', 'is_phone_private', 'Hide my phone number from other members', {
           is_required: true,

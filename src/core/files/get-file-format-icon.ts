@@ -1,4 +1,6 @@
-const EXTENSIONS: Readonly<Record<string, string>> = {
+import type { IconName } from '@core/graphics/icon-name';
+
+const EXTENSIONS = {
   'file-image': 'jpg png svg jpeg gif',
   'file-pdf': 'pdf',
   'file-word': 'docx doc docm pages',
@@ -9,16 +11,16 @@ const EXTENSIONS: Readonly<Record<string, string>> = {
   'file-csv': 'csv',
   'file-archiv': 'zip zipx rar rev',
   'file-sound': 'wav mp3 aac m4a',
-};
+} satisfies Partial<Record<IconName, string>>;
 
 const ICONS = new Map(
   Object.entries(EXTENSIONS).flatMap(([icon, extensions]) =>
-    extensions.split(' ').map((extension) => [extension, icon] as const),
+    extensions.split(' ').map((extension) => [extension, icon as IconName] as const),
   ),
 );
 
 /** The icon of a file by its extension, letter case included. */
-export function getFileFormatIcon(fileName: string | null | undefined): string {
+export function getFileFormatIcon(fileName: string | null | undefined): IconName {
   const [, extension = ''] = /\.([^.]*)$/.exec(fileName ?? '') ?? [];
   return ICONS.get(extension) ?? 'file-file';
 }

@@ -1,6 +1,8 @@
 import type { Observable } from 'rxjs';
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
+import type { IllustrationName } from '@core/graphics/illustration-name';
 import { joinPath } from '@core/lib/join-path';
 import { AppPart } from './app-part';
 import type { PageDescriptor } from './page-descriptor';
@@ -14,7 +16,7 @@ export interface BasicPageData extends PageDescriptor {
   isAvailable$?: Observable<boolean>;
   name$: Observable<string>;
   /** The picture of the page in menus and tabs. */
-  iconName?: string;
+  iconName?: IconName | IllustrationName;
   leadParagraph$?: Observable<string>;
   /** Holds over part and parent. */
   absolutePath?: string | null;
@@ -28,7 +30,7 @@ export class BasicPage extends BaseEntity {
   @Field('Object') isAvailable$?: Observable<boolean>;
   @Field('Object') name$!: Observable<string>;
   @Field('Object') parent?: BasicPageData['parent'];
-  @Field('String') iconName?: string;
+  @Field('String') iconName?: IconName | IllustrationName;
   @Field('Object') leadParagraph$?: Observable<string>;
   readonly absolutePath: string;
 

@@ -1,11 +1,12 @@
 import { type Injector, InjectionToken, type Type } from '@angular/core';
 import { type Observable, take, takeUntil } from 'rxjs';
+import type { IconName } from '@core/graphics/icon-name';
 
 /** The icon name that stands for the platform's own submit tick. */
 export const ICON_SUBMIT_BUTTON = 'ICON_SUBMIT_BUTTON';
 
 export interface DialogPrimaryButton<T = unknown> {
-  icon: string;
+  icon: IconName | typeof ICON_SUBMIT_BUTTON;
   text$?: Observable<string>;
   /** Closes the dialog when absent. */
   action?: (componentInstance: T) => void;

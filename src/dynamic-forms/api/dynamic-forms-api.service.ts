@@ -4,6 +4,7 @@ import { BaseApiService } from '@core/api/base-api.service';
 import { ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
 import { isPlainRecord } from '@core/lib/is-plain-record';
+import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { toBase64Json } from '@core/lib/to-base64-json';
 import { DynamicFormChangedItemsAnswer } from '../records/dynamic-form-changed-items-answer';
 import { DynamicFormConfiguration } from '../records/dynamic-form-configuration';
@@ -16,6 +17,8 @@ export interface FormDataOptions {
   isPreview?: boolean;
   /** For the first values of fields, by their names. */
   defaultValue?: DynamicFormData | null;
+  /** Names of skip headers. */
+  ignoreInterceptors?: readonly string[];
 }
 
 export interface ChangedValue {
@@ -31,9 +34,9 @@ export class DynamicFormsApiService extends BaseApiService {
   readonly ignoredInterceptors: readonly string[] = [];
 
   getFormData(formId: string, options?: FormDataOptions): Observable<DynamicFormConfiguration> {
-    const headers = ignoreInterceptorsHeaders(this.ignoredInterceptors);
+    const headers = ignoreInterceptorsHeaders(options?.ignoreInterceptors ?? this.ignoredInterceptors);
     return this.buildUrl(formId).pipe(
-      switchMap((url) => this.get(url + queryOf(options), { headers })),
+      switchMapToEnd((url) => this.get(url + queryOf(options), { headers })),
       map((answer) => new DynamicFormConfiguration(answer)),
     );
   }

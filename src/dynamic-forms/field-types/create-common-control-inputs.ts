@@ -19,9 +19,8 @@ export function createCommonControlInputs(field: DynamicFormFieldItem): Record<s
 }
 
 function additionalIconsOf({ internal_note, is_frontend_ready }: DynamicFormFieldItem): AdditionalIcon[] | undefined {
-  const icons = [
-    ...(internal_note ? [{ iconName: 'information-circle-inverted', hint: internal_note }] : []),
-    ...(is_frontend_ready ? [] : [{ iconName: 'fe-not-ready', hint: '' }]),
-  ];
+  const icons: AdditionalIcon[] = [];
+  if (internal_note) icons.push({ iconName: 'information-circle-inverted', hint: internal_note });
+  if (!is_frontend_ready) icons.push({ iconName: 'fe-not-ready', hint: '' });
   return icons.length ? icons : undefined;
 }

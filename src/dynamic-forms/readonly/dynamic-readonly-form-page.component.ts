@@ -1,25 +1,39 @@
 import { Component, inject, input } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { NEVER, type Observable, switchMap } from 'rxjs';
+import { IssueResultPageComponent } from '@kit/issue-result-page/issue-result-page.component';
+import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { LoadedComponent } from '@kit/refresher/loaded.component';
+import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
 import { DynamicFormsApiModule } from '../api/dynamic-forms-api.module';
 import { DynamicFormsApiService } from '../api/dynamic-forms-api.service';
-import { loadForm } from '../page/load-form';
-import { MissingFormComponent } from '../page/missing-form.component';
 import { DynamicReadonlyFormContentComponent } from './dynamic-readonly-form-content.component';
 
-/** Loads a form and shows its values. */
+/** Loads a form and shows its values; anew when the page around it is pulled down. */
 @Component({
   selector: 'qor-dynamic-readonly-form-page',
-  imports: [DynamicFormsApiModule, DynamicReadonlyFormContentComponent, MissingFormComponent],
+  imports: [
+    DynamicFormsApiModule,
+    DynamicReadonlyFormContentComponent,
+    IssueResultPageComponent,
+    LoadedComponent,
+    SkeletonComponent,
+  ],
   template: `
-    @let configuration = form().configuration;
-    @if (form().hasFailed || configuration?.form?.error) {
-      <qor-missing-form [form]="form()" (retried)="loadAgain()" />
-    } @else {
-      <qor-dynamic-readonly-form-content
-        [dynamicFormConfiguration]="configuration"
-        [hideFormTitle]="hideFormTitle()"
-        [useNarrowLayout]="useNarrowLayout()"
-      />
-    }
+    <qor-loaded [of]="form">
+      <qor-skeleton qorSkeleton variant="content" />
+      @if (form.value(); as configuration) {
+        @if (configuration.form?.error; as error) {
+          <qor-issue-result-page [issue]="error" />
+        } @else {
+          <qor-dynamic-readonly-form-content
+            [dynamicFormConfiguration]="configuration"
+            [hideFormTitle]="hideFormTitle()"
+            [useNarrowLayout]="useNarrowLayout()"
+          />
+        }
+      }
+    </qor-loaded>
   `,
 })
 export class DynamicReadonlyFormPageComponent {
@@ -28,9 +42,13 @@ export class DynamicReadonlyFormPageComponent {
   readonly formId = input.required<string>();
   readonly hideFormTitle = input(false);
   readonly useNarrowLayout = input(false);
+  /** Says that the values have changed elsewhere. */
+  readonly changed$ = input<Observable<unknown> | null>();
 
-  private readonly loading = loadForm(this.formId, (formId) => this.formsApi.getFormData(formId, { isReadonly: true }));
-
-  protected readonly form = this.loading.form;
-  protected readonly loadAgain = this.loading.loadAgain;
+  protected readonly form = keepLoaded({
+    params: this.formId,
+    load: ({ ignoreInterceptors }, formId) =>
+      this.formsApi.getFormData(formId, { isReadonly: true, ignoreInterceptors }),
+    announced$: toObservable(this.changed$).pipe(switchMap((changed$) => changed$ ?? NEVER)),
+  });
 }

@@ -7,6 +7,8 @@ import type { MemberRepresentative } from './records/member-representative';
 /** Tells open lists what happens to members; nothing is repeated to late listeners. */
 @Injectable({ providedIn: 'root' })
 export class MembersActionsService implements OnDestroy {
+  /** Members have changed what is known about them. */
+  readonly memberUpdated = new Subject<{ id: number }>();
   readonly internalNoteUpdated = new Subject<Pick<Member, 'id' | 'internal_note'>>();
   readonly healthCheckupUploaded = new Subject<MemberHealthCheckup>();
   readonly pairedWithRepresentative = new Subject<MemberRepresentative>();
@@ -15,6 +17,7 @@ export class MembersActionsService implements OnDestroy {
   readonly membersBulkUpdated = new Subject<{ ids: readonly number[] }>();
 
   ngOnDestroy(): void {
+    this.memberUpdated.complete();
     this.internalNoteUpdated.complete();
     this.healthCheckupUploaded.complete();
     this.pairedWithRepresentative.complete();

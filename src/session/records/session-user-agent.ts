@@ -1,8 +1,9 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 import { SessionDeviceType } from './session-device-type';
 
-const DEVICE_ICONS: Partial<Record<string, string>> = {
+const DEVICE_ICONS: Partial<Record<string, IconName>> = {
   [SessionDeviceType.browserAndroid]: 'device-android',
   [SessionDeviceType.appAndroid]: 'device-app-android',
   [SessionDeviceType.browserIos]: 'device-ios',
@@ -18,7 +19,7 @@ export class SessionUserAgent extends BaseEntity {
   @Field('String') os?: string | null;
   @Field('String') device_type?: SessionDeviceType | null;
 
-  get deviceIconName(): string {
+  get deviceIconName(): IconName {
     return DEVICE_ICONS[this.device_type ?? ''] ?? 'device-desktop';
   }
 

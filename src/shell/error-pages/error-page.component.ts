@@ -7,6 +7,7 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslocoPipe } from '@jsverse/transloco';
+import type { IllustrationName } from '@core/graphics/illustration-name';
 import { SegmentsActionsService } from '@features/club-access/switching/segments-actions.service';
 import { IconComponent } from '@kit/icon/icon.component';
 import type { ResultPageButton } from '@kit/result-page/result-page-button';
@@ -30,7 +31,9 @@ import { ResultPageComponent } from '@kit/result-page/result-page.component';
     @if (hasHeader()) {
       <ion-header>
         <ion-toolbar>
-          <ion-title>{{ title() }}</ion-title>
+          <ion-title>
+            <div>{{ title() }}</div>
+          </ion-title>
           <ion-buttons slot="end">
             <ion-button
               [attr.aria-label]="'modules.auth/actions.switch_member.val' | transloco"
@@ -68,7 +71,7 @@ export class ErrorPageComponent {
   private readonly segmentsActions = inject(SegmentsActionsService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
 
-  readonly illustration = input('no-data-dualtone');
+  readonly illustration = input<IllustrationName>('no-data-dualtone');
   readonly title = input.required<string>();
   readonly subTitle = input.required<string>();
   readonly button = input<ResultPageButton | null>();

@@ -2,10 +2,13 @@ import { type AfterViewInit, Component, inject, viewChild } from '@angular/core'
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
+import type { IllustrationName } from '@core/graphics/illustration-name';
+import type { BasicPage } from '@core/pages/basic-page';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { SegmentsActionsService } from '@features/club-access/switching/segments-actions.service';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { BadgeComponent } from '@kit/badge/badge.component';
+import { FittedTextDirective } from '@kit/fitted-text/fitted-text.directive';
 import { IllustrationComponent } from '@kit/illustration/illustration.component';
 import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
 import { TarnfoldMemberAppBackButtonService } from '../device/tarnfold-member-app-back-button.service';
@@ -20,6 +23,7 @@ import { RouterTabsComponent } from './router-tabs.component';
     AtomDirective,
     BadgeComponent,
     DoubleClickDirective,
+    FittedTextDirective,
     IllustrationComponent,
     IonTabBar,
     IonTabButton,
@@ -41,13 +45,15 @@ import { RouterTabsComponent } from './router-tabs.component';
                 @if (tab.imageSource(); as source) {
                   <img [src]="source" alt="" draggable="false" />
                 } @else if (page.iconName) {
-                  <qor-illustration [illustration]="page.iconName" width="24px" />
+                  <qor-illustration [illustration]="illustrationOf(page)" width="24px" />
                 }
                 @if (tab.badgeValue(); as value) {
                   <qor-badge qorAtom="secondary">{{ value | maxDigits }}</qor-badge>
                 }
               </span>
-              <span class="name">{{ tab.name() }}</span>
+              <span class="name"
+                ><span qorFittedText>{{ tab.name() }}</span></span
+              >
             </ion-tab-button>
           }
         }
@@ -114,7 +120,7 @@ import { RouterTabsComponent } from './router-tabs.component';
       overflow: hidden;
       width: 100%;
       /* The longest name has a fifth of the screen. */
-      font-size: min(0.6875rem, 3.6vw, 15px);
+      font-size: min(0.6875rem, 3.3vw, 15px);
       font-weight: 500;
       line-height: 1.4;
       text-align: center;
@@ -134,6 +140,8 @@ export class ClubMemberSegmentLayoutComponent implements AfterViewInit {
 
   protected readonly backButton = inject(TarnfoldMemberAppBackButtonService);
   protected readonly tabs = memberTabs();
+  /** What stands in a menu as an icon is drawn in two tones in the tab bar. */
+  protected readonly illustrationOf = ({ iconName }: BasicPage) => iconName as IllustrationName;
 
   ngAfterViewInit(): void {
     this.backButton.initBackButton(this.ionTabs());

@@ -10,7 +10,9 @@ import { featureRoutesToCome, featureToCome } from '../feature-to-come';
 
 export const profileSettingsRoutes: Routes = [
   featureToCome(PROFILE_SETTINGS_PAGES.profileSettings, true),
-  featureRoutesToCome(MEMBERS_PAGES.generalMemberProfile),
+  lazyPageRoute(MEMBERS_PAGES.generalMemberProfile, () =>
+    import('@features/members/members.routes').then((m) => m.membersRoutes),
+  ),
   lazyPageRoute(SECRETARIAT_REQUESTS_PAGES.generalSecretariatRequestsIndex, () =>
     import('./secretariat-requests.routes').then((m) => m.secretariatRequestsRoutes),
   ),
@@ -18,5 +20,7 @@ export const profileSettingsRoutes: Routes = [
   lazyPageRoute(PAYMENTS_PAGES.generalPaymentsIndex, () =>
     import('@features/payments/payments.routes').then((m) => m.paymentsRoutes),
   ),
-  featureRoutesToCome(MEMBER_ACCOUNTS_PAGES.generalMemberAccountsIndex),
+  lazyPageRoute(MEMBER_ACCOUNTS_PAGES.generalMemberAccountsIndex, () =>
+    import('@features/payments/accounts/member-accounts.routes').then((m) => m.memberAccountsRoutes),
+  ),
 ];

@@ -11,7 +11,6 @@ export const wallsRoutes: Routes = [
     true,
   ),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamsPostsSearchIndex),
-  featureToCome(TEAMS_ROUTE_PATHS.generalTeamDashboard),
   lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamPostDetail, () =>
     import('@features/team-wall/pages/team-post-detail-page.component').then((m) => m.TeamPostDetailPageComponent),
   ),
@@ -28,4 +27,7 @@ export const wallsRoutes: Routes = [
     ),
   ),
   featureToCome(TEAMS_ROUTE_PATHS.generalTeamDocumentDetail),
+  lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamDashboard, () =>
+    import('@features/teams/wall/team-detail-page.component').then((m) => m.TeamDetailPageComponent),
+  ),
 ];

@@ -8,7 +8,11 @@ import { canAccess } from './can-access';
 @NgModule()
 export class MailingPagesRegistrationModule extends PagesRegistrationModule {
   protected override registerPages(): void {
-    const shared = { part: INBOX_PART, iconName: 'e-mailing', isAvailable$: canAccess(REFERENCE_TYPE.mailingMessage) };
+    const shared = {
+      part: INBOX_PART,
+      iconName: 'e-mailing',
+      isAvailable$: canAccess(REFERENCE_TYPE.mailingMessage),
+    } as const;
     this.pagesRegisterService.registerPages([
       this.page({ ...MAILING_PAGES.generalMailingMessagesIndex, ...shared }),
       this.page({

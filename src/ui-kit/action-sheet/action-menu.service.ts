@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import type { Observable } from 'rxjs';
+import type { IconName } from '@core/graphics/icon-name';
 import { GRAPHICS_CONFIGURATION } from '@kit/graphics/graphics-configuration.token';
 import { OneOverlayAWishService } from '@kit/overlay/one-overlay-a-wish.service';
 import { ActionSheetController } from './action-sheet-controller';
@@ -8,7 +9,7 @@ import { ActionSheetController } from './action-sheet-controller';
 export interface ActionMenuItem {
   /** The key of its text. */
   title: string;
-  icon?: string;
+  icon?: IconName;
   run: () => void;
 }
 

@@ -1,6 +1,7 @@
 import { Component, type TemplateRef, computed, input, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
+import type { IconName } from '@core/graphics/icon-name';
 import type { AtomType } from '@core/values/atom-type';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { ButtonComponent } from '@kit/button/button.component';
@@ -9,7 +10,7 @@ import { LinkComponent } from '@kit/link/link.component';
 import { StringTemplateOutletDirective } from '@kit/string-template-outlet/string-template-outlet.directive';
 import type { AlertAction } from './alert-action';
 
-const ICONS: Partial<Record<AtomType, string>> = { success: 'check-circle-1', danger: 'remove-circle-2' };
+const ICONS: Partial<Record<AtomType, IconName>> = { success: 'check-circle-1', danger: 'remove-circle-2' };
 
 /** A message in the flow of a page: a warning, a failure or a confirmation, by the colour of its atom. */
 @Component({
@@ -129,9 +130,9 @@ export class AlertComponent {
   readonly actions = input<readonly AlertAction[] | null>();
 
   protected readonly isVisible = signal(true);
-  protected readonly icon = computed(() => {
+  protected readonly icon = computed((): IconName | null => {
     const atomType = this.qorAtom();
-    return atomType && (ICONS[atomType] ?? 'alert-circle');
+    return atomType ? (ICONS[atomType] ?? 'alert-circle') : null;
   });
 
   /** Until the alert is created anew. */

@@ -1,4 +1,5 @@
 import { Component, computed, inject, input, output } from '@angular/core';
+import type { IconName } from '@core/graphics/icon-name';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { BadgeComponent } from '@kit/badge/badge.component';
 import { IconComponent } from '@kit/icon/icon.component';
@@ -86,7 +87,7 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
   },
 })
 export class ClickableIconComponent {
-  readonly icon = input<string | null>();
+  readonly icon = input<IconName | null>();
   readonly isSelected = input(false);
   readonly isDisabled = inject(PressableDirective).isDisabled;
   /** None and 0 show no badge. */

@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
+import type { IconName } from '@core/graphics/icon-name';
 import { isAndroid } from '@core/lib/is-android';
 import { IconComponent } from '@kit/icon/icon.component';
 
@@ -40,7 +41,7 @@ import { IconComponent } from '@kit/icon/icon.component';
   `,
 })
 export class DialogIconComponent {
-  readonly icon = input<string | null>();
+  readonly icon = input<IconName | null>();
   /** What the button does, for those who don't see the icon. */
   readonly label = input<string | null>();
   readonly isLoading = input(false);

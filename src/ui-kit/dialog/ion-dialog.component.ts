@@ -54,7 +54,9 @@ import { IonDialogContentDirective } from './ion-dialog-content.directive';
           <ion-buttons slot="start"><qor-close-dialog-icon (click)="close()" /></ion-buttons>
         }
         @if (title(); as title) {
-          <ion-title>{{ title }}</ion-title>
+          <ion-title>
+            <div>{{ title }}</div>
+          </ion-title>
         }
         @if (options.primaryButton; as button) {
           <ion-buttons slot="end">

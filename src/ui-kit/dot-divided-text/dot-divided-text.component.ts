@@ -13,7 +13,7 @@ import { StringTemplateOutletDirective } from '@kit/string-template-outlet/strin
             ><ng-container *qorStringTemplateOutlet="part">{{ part }}</ng-container></span
           >
           @if (!isLast) {
-            &nbsp;<span class="dot" aria-hidden="true">·</span>&ngsp;
+            <span class="dot" aria-hidden="true">&nbsp;·</span>&ngsp;
           }
         }
       </div>

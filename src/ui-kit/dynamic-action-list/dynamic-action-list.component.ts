@@ -3,6 +3,7 @@ import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
+import type { IconName } from '@core/graphics/icon-name';
 import { LocationService } from '@core/platform/location.service';
 import { BadgeComponent } from '@kit/badge/badge.component';
 import { ItemDetailIconComponent } from '@kit/item-detail-icon/item-detail-icon.component';
@@ -14,7 +15,7 @@ import type { DynamicActionListItem } from './dynamic-action-list-item';
 import { IsDynamicActionItemPipe } from './is-dynamic-action-item.pipe';
 
 /** What the row's last icon says about a tap. Pages of the app have the default arrow. */
-const DETAIL_ICONS: Partial<Record<DynamicActionListItem['type'], string>> = {
+const DETAIL_ICONS: Partial<Record<string, IconName>> = {
   file: 'app-download-outline',
   externalLink: 'app-external-link',
 };
@@ -106,7 +107,7 @@ export class DynamicActionListComponent {
   readonly items = input<readonly DynamicActionListItem[] | null>();
   readonly size = input<ItemTextSize>('normal');
 
-  protected readonly detailIcons: Partial<Record<string, string>> = DETAIL_ICONS;
+  protected readonly detailIcons = DETAIL_ICONS;
 
   openExternalLink(link: string | null | undefined): void {
     if (link) this.location.openLink(link, '_blank');

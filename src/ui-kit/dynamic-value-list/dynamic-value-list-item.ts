@@ -1,4 +1,5 @@
 import type { Observable } from 'rxjs';
+import type { IconName } from '@core/graphics/icon-name';
 import type { ComponentParams } from '@kit/dynamic-content/dynamic-component-data';
 
 /** A row of a value list: a label and a value. */
@@ -13,7 +14,7 @@ export interface DynamicValueListItem {
   /** Makes a button of the row. */
   action?: () => void;
   /** At the end of the row; a row with an action has a chevron there by default. */
-  iconName?: string;
+  iconName?: IconName;
   /** False keeps a tap from selecting the whole value. */
   isCopiable?: boolean;
   /** Rows without a value are left out, unless this is set. */

@@ -1,5 +1,6 @@
 import { Component, EventEmitter, Input, type OnInit, Output } from '@angular/core';
 import { BehaviorSubject, Subject } from 'rxjs';
+import type { IconName } from '@core/graphics/icon-name';
 import { BaseVersatileComponent } from '@kit/versatile/base-versatile.component';
 import type { ListboxOption } from './listbox-option';
 
@@ -12,7 +13,7 @@ export abstract class VersatileFulltextListboxComponent extends BaseVersatileCom
   protected readonly changed$ = new Subject<void>();
 
   @Input() placeholder?: string;
-  @Input() inputIcon?: string;
+  @Input() inputIcon?: IconName;
 
   @Output() readonly valueSelected = new EventEmitter<ListboxOption>();
   /** Gives the page a function that has the shown options mapped again. */

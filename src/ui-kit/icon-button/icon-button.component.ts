@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import type { IconName } from '@core/graphics/icon-name';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { IconComponent } from '@kit/icon/icon.component';
 import { PressableDirective } from '@kit/pressable/pressable.directive';
@@ -34,7 +35,7 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
   host: { role: 'button' },
 })
 export class IconButtonComponent {
-  readonly iconName = input<string | null>();
+  readonly iconName = input<IconName | null>();
   /** A CSS length. */
   readonly size = input<string | null>(null);
 }

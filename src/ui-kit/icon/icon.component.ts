@@ -1,4 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
+import type { IconName } from '@core/graphics/icon-name';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { drawingBox, drawingOf } from '@kit/graphics/drawing';
 
@@ -41,7 +42,7 @@ import { drawingBox, drawingOf } from '@kit/graphics/drawing';
   `,
 })
 export class IconComponent {
-  readonly icon = input<string | null>();
+  readonly icon = input<IconName | null>();
   readonly width = input<string | null>('100%');
   /** Follows the width when unset. */
   readonly height = input<string | null>();

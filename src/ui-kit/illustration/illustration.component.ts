@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { animationFrames, delay, take } from 'rxjs';
+import type { IllustrationName } from '@core/graphics/illustration-name';
 import { drawingBox, drawingOf } from '@kit/graphics/drawing';
 
 /** A picture in two tones: the fill and the text colour that the element around it sets. */
@@ -34,7 +35,7 @@ import { drawingBox, drawingOf } from '@kit/graphics/drawing';
   `,
 })
 export class IllustrationComponent {
-  readonly illustration = input<string | null>();
+  readonly illustration = input<IllustrationName | null>();
   readonly width = input<string | null>('100%');
   /** Follows the width when unset. */
   readonly height = input<string | null>();

@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import type { IconName } from '@core/graphics/icon-name';
 import { IconComponent } from '@kit/icon/icon.component';
 
 export const DEFAULT_ICON_NAME = 'app-chevron-forward';
@@ -23,7 +24,7 @@ export const DEFAULT_ICON_NAME = 'app-chevron-forward';
   `,
 })
 export class ItemDetailIconComponent {
-  readonly icon = input<string | null>();
+  readonly icon = input<IconName | null>();
   /** Leaves a gap after the icon. */
   readonly isIconIndented = input(false);
 

@@ -1,6 +1,7 @@
 import { Component, ElementRef, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { filter, fromEvent, merge } from 'rxjs';
+import type { IconName } from '@core/graphics/icon-name';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { LocationService } from '@core/platform/location.service';
 import { IconComponent } from '@kit/icon/icon.component';
@@ -78,7 +79,7 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
 export class LinkComponent {
   /** Directives on the same element may set it too. */
   readonly isDisabled = inject(PressableDirective).isDisabled;
-  readonly icon = input<string | null>();
+  readonly icon = input<IconName | null>();
   readonly useClubColors = input(false);
   /** One line, cut with an ellipsis. */
   readonly isTextOverflowEnabled = input(false);

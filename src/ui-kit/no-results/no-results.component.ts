@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import type { IllustrationName } from '@core/graphics/illustration-name';
 import { DetailItemComponent } from '@kit/detail-item/detail-item.component';
 import { DetailItemContentDirective } from '@kit/detail-item/detail-item-templates';
 import { IllustrationComponent } from '@kit/illustration/illustration.component';
@@ -17,8 +18,8 @@ export interface NoResultsActionLink {
     <qor-detail-item [isClickable]="false">
       <ng-template qorDetailItemContent>
         <div class="column">
-          @if (illustration()) {
-            <qor-illustration width="120px" [illustration]="illustration()" />
+          @if (illustration(); as illustration) {
+            <qor-illustration width="120px" [illustration]="illustration" />
           }
           @if (title()) {
             <strong>{{ title() }}</strong>
@@ -72,6 +73,6 @@ export class NoResultsComponent {
   readonly title = input<string | null>();
   readonly subTitle = input<string | null>();
   /** An empty name shows no picture. */
-  readonly illustration = input<string | null>('no-data-dualtone');
+  readonly illustration = input<IllustrationName | '' | null>('no-data-dualtone');
   readonly actionLink = input<NoResultsActionLink | null>();
 }

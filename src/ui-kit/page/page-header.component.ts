@@ -20,7 +20,9 @@ import { PagesRegisterService } from '@core/pages/pages-register.service';
         <ion-buttons slot="start">
           <ion-back-button [attr.aria-label]="'shared/actions.back.val' | transloco" [defaultHref]="parentPath()" />
         </ion-buttons>
-        <ion-title>{{ title() }}</ion-title>
+        <ion-title>
+          <div>{{ title() }}</div>
+        </ion-title>
         <ng-content select="ion-buttons" />
       </ion-toolbar>
       <ng-content />

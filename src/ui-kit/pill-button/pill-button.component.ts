@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import type { IconName } from '@core/graphics/icon-name';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { IconComponent } from '@kit/icon/icon.component';
 import { PressableDirective } from '@kit/pressable/pressable.directive';
@@ -46,6 +47,6 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
   },
 })
 export class PillButtonComponent {
-  readonly icon = input<string | null>();
+  readonly icon = input<IconName | null>();
   readonly isClickable = input(true);
 }

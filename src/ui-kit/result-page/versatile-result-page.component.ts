@@ -1,4 +1,5 @@
 import { Component, Input, type TemplateRef } from '@angular/core';
+import type { IllustrationName } from '@core/graphics/illustration-name';
 import { BaseVersatileComponent } from '@kit/versatile/base-versatile.component';
 import type { ResultPageButton } from './result-page-button';
 
@@ -13,7 +14,7 @@ export abstract class VersatileResultPageComponent extends BaseVersatileComponen
   @Input() subTitle?: string | TemplateRef<unknown> | null;
   @Input() button?: ResultPageButton | null;
   @Input() links?: readonly (ResultPageButton | null | undefined)[] | null;
-  @Input() illustration = 'no-data-dualtone';
+  @Input() illustration: IllustrationName | '' = 'no-data-dualtone';
   @Input() useMinimalisticView = false;
   @Input() hasWhiteBackground?: boolean;
   @Input() hasBorderRadius = true;

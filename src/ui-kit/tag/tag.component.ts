@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import type { IconName } from '@core/graphics/icon-name';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { IconComponent } from '@kit/icon/icon.component';
 
@@ -48,7 +49,7 @@ import { IconComponent } from '@kit/icon/icon.component';
   hostDirectives: [{ directive: AtomDirective, inputs: ['qorAtom'] }],
 })
 export class TagComponent {
-  readonly iconName = input<string | null>();
+  readonly iconName = input<IconName | null>();
   /** Pixels; a unit after the number is ignored. */
   readonly iconSize = input<number | string | null>();
   readonly value = input<string | number | null>();

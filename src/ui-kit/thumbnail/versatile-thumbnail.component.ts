@@ -1,5 +1,6 @@
 import { Component, Input } from '@angular/core';
 import type { SafeUrl } from '@angular/platform-browser';
+import type { IconName } from '@core/graphics/icon-name';
 import { BaseVersatileComponent } from '@kit/versatile/base-versatile.component';
 
 export type ThumbnailSize = 'small' | 'medium' | 'large' | 'custom';
@@ -8,7 +9,7 @@ export type ThumbnailSize = 'small' | 'medium' | 'large' | 'custom';
 @Component({ selector: 'qor-versatile-thumbnail', template: '' })
 export abstract class VersatileThumbnailComponent extends BaseVersatileComponent {
   @Input() imageSrc: SafeUrl | string | null = null;
-  @Input() iconName?: string;
+  @Input() iconName?: IconName;
   @Input() fallbackText: string | null = null;
   @Input() size?: ThumbnailSize;
 

@@ -1,5 +1,6 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 import { getFileFormatIcon } from '../get-file-format-icon';
 
 /** A file's place in the record that it is attached to. */
@@ -9,7 +10,7 @@ export class AttachedFile extends BaseEntity {
   @FieldInCreateFormat() @FieldInUpdateFormat() @Field('String') filename?: string | null;
   @FieldInCreateFormat() @FieldInUpdateFormat() @Field('Number') file_id?: number | null;
 
-  get fileFormatIcon(): string {
+  get fileFormatIcon(): IconName {
     return getFileFormatIcon(this.filename);
   }
 }

@@ -1,5 +1,6 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 import { getFileFormatIcon } from '../get-file-format-icon';
 
 /** A file that the gateway keeps. */
@@ -13,7 +14,7 @@ export class FileRecord extends BaseEntity {
   @FieldInCreateFormat() @FieldInUpdateFormat() @Field('Number') relation_id?: number | null;
   @Field('String') mime_type?: string | null;
 
-  get fileFormatIcon(): string {
+  get fileFormatIcon(): IconName {
     return getFileFormatIcon(this.filename);
   }
 }

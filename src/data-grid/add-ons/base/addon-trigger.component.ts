@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import type { IconName } from '@core/graphics/icon-name';
 import { ViewportService } from '@core/platform/viewport.service';
 import { PillButtonComponent } from '@kit/pill-button/pill-button.component';
 import { TooltipDirective } from '@kit/tooltip/tooltip.directive';
@@ -19,7 +20,7 @@ import { TooltipDirective } from '@kit/tooltip/tooltip.directive';
   `,
 })
 export class AddonTriggerComponent {
-  readonly icon = input.required<string>();
+  readonly icon = input.required<IconName>();
   /** Already translated. */
   readonly label = input.required<string>();
   /** Shows that the add-on has changed the rows. */

@@ -1,10 +1,12 @@
+import type { IllustrationName } from '@core/graphics/illustration-name';
+
 /** What is shown in place of the steps when they lead nowhere. */
 export interface InvitationStatus {
   title?: string;
   /** In place of the title, what the gateway says. */
   message?: string | null;
   subTitle: string;
-  illustration: string;
+  illustration: IllustrationName;
   actionLabel: string;
 }
 

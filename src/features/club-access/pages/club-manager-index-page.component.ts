@@ -41,7 +41,9 @@ import { KnownClubFormsService } from '../pairing/known-club-forms.service';
   template: `
     <ion-header>
       <ion-toolbar>
-        <ion-title>{{ 'modules.club_manager.pages/club_manager_index.val' | transloco }}</ion-title>
+        <ion-title>
+          <div>{{ 'modules.club_manager.pages/club_manager_index.val' | transloco }}</div>
+        </ion-title>
         <ion-buttons slot="end">
           <ion-button
             [attr.aria-label]="'modules.club_manager/actions.add_new_club.val' | transloco"

@@ -67,7 +67,9 @@ import { OtpConsumerMissingError } from '../signing-in/otp-consumer-missing-erro
             (click)="returnToPreviousStep()"
           />
         </ion-buttons>
-        <ion-title>{{ pageId | transloco }}</ion-title>
+        <ion-title>
+          <div>{{ pageId | transloco }}</div>
+        </ion-title>
       </ion-toolbar>
     </ion-header>
     <ion-content color="light">

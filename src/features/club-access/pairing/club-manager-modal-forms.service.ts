@@ -13,6 +13,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
+import type { IconName } from '@core/graphics/icon-name';
 import { helpLink } from '@core/help/help-link';
 import { HELP_LINKS } from '@core/help/help-links';
 import { ClubAddMethod } from '@core/mobile-app/mobile-app-current';
@@ -31,7 +32,7 @@ import { KnownClubFormsService, toUsedClub } from './known-club-forms.service';
 interface AddOption {
   method: ClubAddMethod;
   title: string;
-  icon: string;
+  icon: IconName;
   open: (presentingElement?: HTMLElement) => Observable<unknown>;
 }
 

@@ -16,7 +16,9 @@ import { SegmentsActionsService } from './segments-actions.service';
   template: `
     <ion-header>
       <ion-toolbar>
-        <ion-title>{{ title() }}</ion-title>
+        <ion-title>
+          <div>{{ title() }}</div>
+        </ion-title>
         <ion-buttons slot="end">
           <ion-button
             [attr.aria-label]="'modules.auth/actions.switch_member.val' | transloco"

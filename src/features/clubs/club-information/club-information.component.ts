@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { type Observable, finalize, map, of } from 'rxjs';
 import type { QrCodeImage } from '@core/files/records/qr-code-image';
+import type { IconName } from '@core/graphics/icon-name';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { Club } from '@core/records/club';
 import { ButtonComponent } from '@kit/button/button.component';
@@ -98,7 +99,7 @@ export class ClubInformationComponent {
     if (!club) return [];
     // The web opens with the member who acts here; before any login it asks.
     const member = this.memberId() ? `?mid=${this.memberId()}` : '';
-    const link = (label: string, icon: string, address: string, isAvailable$?: Observable<boolean>) => ({
+    const link = (label: string, icon: IconName, address: string, isAvailable$?: Observable<boolean>) => ({
       type: 'externalLink' as const,
       label$: this.translations.selectTranslate<string>(label),
       icon: { name: icon },

@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import type { IconName } from '@core/graphics/icon-name';
 import { IconComponent } from '@kit/icon/icon.component';
 import type { AttendanceType } from '../records/attendance-type';
 import { AttendanceTypeMeaning } from '../records/attendance-type-meaning';
@@ -37,10 +38,11 @@ const COLOR_CLASSES: Partial<Record<AttendanceTypeMeaning, string>> = {
 export class AttendanceTypeIconComponent {
   readonly attendanceType = input<AttendanceType | null>();
 
-  protected readonly icon = computed(() => {
+  /** The gateway names the icons of its types. */
+  protected readonly icon = computed((): IconName | null => {
     const type = this.attendanceType();
     if (!type) return null;
-    return type.icon === UNDECIDED_ICON ? UNDECIDED_ICON : `attendance-type-${type.icon}`;
+    return type.icon === UNDECIDED_ICON ? UNDECIDED_ICON : (`attendance-type-${type.icon}` as IconName);
   });
 
   protected readonly colorClass = computed(

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
+import type { IconName } from '@core/graphics/icon-name';
 import type { AtomType } from '@core/values/atom-type';
 import { TagComponent } from '@kit/tag/tag.component';
 import type { Event } from '../records/event';
@@ -13,7 +14,7 @@ export interface AttendanceRights {
 }
 
 interface EventTag {
-  icon: string;
+  icon: IconName;
   iconSize?: number;
   value: string | number;
   atom?: AtomType;

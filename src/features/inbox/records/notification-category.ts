@@ -1,7 +1,8 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 
-const ICONS = [
+const ICONS: readonly IconName[] = [
   'notification-type-events',
   'notification-type-new-post',
   'notification-type-new-comment',
@@ -14,11 +15,11 @@ const ICONS = [
 export class NotificationCategory extends BaseEntity {
   @Field('Number') value!: number;
   @Field('String') label?: string | null;
-  @Field('String') icon?: string | null;
+  @Field('String') icon?: IconName | null;
   @Field('Number') order?: number | null;
   @Field('Number') unread_notifications_count?: number | null;
 
-  get categoryIconName(): string {
+  get categoryIconName(): IconName {
     return ICONS[this.value] ?? 'notification-type-others';
   }
 }

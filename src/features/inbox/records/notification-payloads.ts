@@ -1,14 +1,15 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 import { NotificationType } from './notification-type';
 
 /** What a notification is about. The icon belongs to the kind, not to the gateway's answer. */
 export abstract class NotificationPayload extends BaseEntity {
-  readonly icon_name: string = '';
+  readonly icon_name: IconName | '' = '';
 }
 
 export class SecretariatRequestNotificationPayload extends NotificationPayload {
-  override readonly icon_name: string = 'notification-type-requests';
+  override readonly icon_name: IconName = 'notification-type-requests';
   @Field('Number') secretariat_request_id?: number | null;
 }
 
@@ -23,7 +24,7 @@ export class MemberUpdateNotificationPayload extends SecretariatRequestNotificat
 }
 
 export class PostNotificationPayload extends NotificationPayload {
-  override readonly icon_name: string = 'notification-type-new-post';
+  override readonly icon_name: IconName = 'notification-type-new-post';
   @Field('Number') post_id?: number | null;
   @Field('Boolean') is_for_club?: boolean | null;
   @Field('Number') team_id?: number | null;
@@ -39,7 +40,7 @@ export class PostCommentResponseNotificationPayload extends PostCommentNotificat
 }
 
 export class EventNotificationPayload extends NotificationPayload {
-  override readonly icon_name: string = 'notification-type-events';
+  override readonly icon_name: IconName = 'notification-type-events';
   @Field('Number') event_id?: number | null;
 }
 

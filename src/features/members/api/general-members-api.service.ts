@@ -33,6 +33,7 @@ import { FilterOperator } from '@core/query/filter-operator';
 import type { PagedResponse } from '@core/query/paged-response';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
+import { MembersActionsService } from '../members-actions.service';
 import { Member } from '../records/member';
 import { MemberFilterColumn } from '../records/member-filter-column';
 import { MemberInvitation } from '../records/member-invitation';
@@ -56,6 +57,7 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
     MemberRelation.covidInfectivity,
   ];
 
+  private readonly actions = inject(MembersActionsService);
   private readonly permissions = inject(GlobalPermissionsService);
   private readonly stored = inject(StorageProviderService).provideStorage<number, Member>(
     'generalMembersEndpoint',
@@ -103,7 +105,7 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
   /** For changes that were made in another way, such as by a form of the gateway. */
   forgetMember(id: number): void {
     this.stored.delete(id);
-    this.clearCache();
+    this.announceChange(id);
   }
 
   storeDataCheck(memberId: number): Observable<Member> {
@@ -232,8 +234,14 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
       switchMap((url) => request(url, { params })),
       map((answer) => new Member(answer)),
       this.store(),
-      tap(() => this.clearCache()),
+      tap(({ id: changedId }) => this.announceChange(changedId)),
     );
+  }
+
+  /** Screens that show the member load again, past the cache. */
+  private announceChange(id: number): void {
+    this.clearCache();
+    this.actions.memberUpdated.next({ id });
   }
 
   private store(): MonoTypeOperatorFunction<Member> {

@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
+import type { IconName } from '@core/graphics/icon-name';
 import type { AtomType } from '@core/values/atom-type';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { IconComponent } from '@kit/icon/icon.component';
@@ -8,7 +9,7 @@ import type { MemberRepresentative } from '../records/member-representative';
 import { MemberInvitationStatusComponent } from './member-invitation-status.component';
 
 interface RepresentativeStatus {
-  icon: string;
+  icon: IconName;
   atomType: AtomType;
   /** A translation key; the details of the invitation when absent. */
   tooltip?: string;

@@ -3,6 +3,7 @@ import { Component, type ElementRef, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { of } from 'rxjs';
+import type { IconName } from '@core/graphics/icon-name';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { DialogService } from '@core/platform/dialog.service';
 import type { AtomType } from '@core/values/atom-type';
@@ -16,7 +17,7 @@ import { ConsentsApiModule } from './consents-api.module';
 import { ConsentContentModalWrapperComponent } from './consent-content-modal-wrapper.component';
 
 interface Look {
-  icon: string;
+  icon: IconName;
   atomType: AtomType;
 }
 

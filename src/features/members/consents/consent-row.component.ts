@@ -2,6 +2,7 @@ import { Component, DestroyRef, computed, inject, Injector, model, signal } from
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { finalize, map, switchMap, take } from 'rxjs';
+import type { IconName } from '@core/graphics/icon-name';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { DialogService } from '@core/platform/dialog.service';
@@ -17,7 +18,7 @@ import { ConsentStatementsApiService } from './consent-statements-api.service';
 import { ConsentsApiModule } from './consents-api.module';
 
 interface IconData {
-  iconName: string;
+  iconName: IconName;
   atomType: AtomType;
 }
 

@@ -1,4 +1,5 @@
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 import { isPastDate } from '@core/i18n/is-past-date';
 import type { AtomType } from '@core/values/atom-type';
 import type { ColoredText } from '@core/values/colored-text';
@@ -11,11 +12,11 @@ import { Member } from './member';
 
 /** A state in words; the text is a translation key. */
 export interface StatementData extends ColoredText {
-  icon: string;
+  icon: IconName;
 }
 
 export interface StatusData {
-  icon: string;
+  icon: IconName;
   color: AtomType;
 }
 

@@ -2,6 +2,7 @@ import type { SerializedEntity } from '@core/entity/base-entity';
 import { Field, FieldInCreateFormat } from '@core/entity/field';
 import type { EntityTransformFormat } from '@core/entity/field-descriptor';
 import { getFileFormatIcon } from '@core/files/get-file-format-icon';
+import type { IconName } from '@core/graphics/icon-name';
 import { formatWireDate } from '@core/lib/format-wire-date';
 import { NullableDateRange } from '@core/values/nullable-date-range';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
@@ -26,7 +27,7 @@ export class MemberHealthCheckup extends PermissionedEntity {
     return { file_id, valid_from };
   }
 
-  get fileFormatIcon(): string {
+  get fileFormatIcon(): IconName {
     return getFileFormatIcon(this.filename);
   }
 

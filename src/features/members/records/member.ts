@@ -1,6 +1,7 @@
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
 import { EntityTransformFormat } from '@core/entity/field-descriptor';
+import type { IconName } from '@core/graphics/icon-name';
 import { Coordinates } from '@core/records/coordinates';
 import { FullAddress } from '@core/records/full-address';
 import type { AtomType } from '@core/values/atom-type';
@@ -23,7 +24,7 @@ const openRange = () => NullableDateRange.createEmpty().inCreateFormat;
 
 /** The icon behind a member's name in lists of the management. */
 export interface AccessStateIcon {
-  iconName: string;
+  iconName: IconName;
   color: AtomType;
   /** A translation key. */
   tooltip: string;

@@ -1,5 +1,6 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { type Observable, catchError, combineLatest, defaultIfEmpty, map, of } from 'rxjs';
+import type { IconName } from '@core/graphics/icon-name';
 import { MemberAccountsAvailableToPayPaymentService } from '../api/member-accounts-available-to-pay-payment.service';
 import type { Payment } from '../records/payment';
 import { PaymentModalFormsService } from './payment-modal-forms.service';
@@ -9,7 +10,7 @@ import { PaymentsModalService } from './payments-modal.service';
 export interface PaymentMethodAction {
   /** The key of its text. */
   title: string;
-  icon: string;
+  icon: IconName;
   action: () => void;
 }
 

@@ -1,4 +1,5 @@
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 import type { AtomType } from '@core/values/atom-type';
 import type { ColoredText } from '@core/values/colored-text';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
@@ -48,7 +49,7 @@ export class MemberAccount extends PermissionedEntity {
     return this.byBalance<AtomType>({ below: 'danger', zero: 'neutral', above: 'success' });
   }
 
-  get statusIcon(): string {
+  get statusIcon(): IconName {
     return this.byBalance({ below: 'app-face-sad', zero: 'app-face-neutral', above: 'app-face-happy' });
   }
 

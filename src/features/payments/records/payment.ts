@@ -1,4 +1,5 @@
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 import type { AtomType } from '@core/values/atom-type';
 import { Money } from '@core/values/money';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
@@ -14,7 +15,7 @@ import { type PaymentState, isOverdue, paymentStateOf } from './payment-state';
 import { PaymentTag } from './payment-tag';
 
 export interface StatusIcon {
-  icon: string;
+  icon: IconName;
   color: AtomType;
 }
 

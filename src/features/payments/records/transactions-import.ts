@@ -1,5 +1,6 @@
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field, FieldInCreateFormat } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 import type { AtomType } from '@core/values/atom-type';
 import { BoardAuthor } from '@core/values/board-author';
 import { BankImport } from './bank-import';
@@ -35,7 +36,7 @@ export class TransactionsImport extends BaseEntity {
   @Field(BoardAuthor) author?: BoardAuthor | null;
 
   /** The tooltip is a translation key. */
-  get statusIcon(): { icon: string; color: AtomType; tooltip: string } {
+  get statusIcon(): { icon: IconName; color: AtomType; tooltip: string } {
     switch (this.status) {
       case TransactionsImportStatus.pending:
         return {

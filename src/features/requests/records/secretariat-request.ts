@@ -1,4 +1,5 @@
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 import { isPlainRecord } from '@core/lib/is-plain-record';
 import type { AtomType } from '@core/values/atom-type';
 import { BoardAuthor } from '@core/values/board-author';
@@ -14,7 +15,7 @@ import { SecretariatRequestStatus } from './secretariat-request-status';
 import { SecretariatRequestType } from './secretariat-request-type';
 
 interface StatusLook {
-  iconName: string;
+  iconName: IconName;
   color: AtomType;
   background: string;
 }

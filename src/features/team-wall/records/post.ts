@@ -1,4 +1,5 @@
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 import { BoardAuthor } from '@core/values/board-author';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { User } from '@core/values/user';
@@ -69,7 +70,7 @@ export class Post extends BaseDraftEntityWithPermissions {
     return this.was_seen_by_me === false;
   }
 
-  get menuIconName(): string {
+  get menuIconName(): IconName {
     if (this.isUnread) return 'app-attention-new-post';
     return this.is_pinned ? 'pin' : 'navigation-menu-vertical';
   }

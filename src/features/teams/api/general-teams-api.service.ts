@@ -29,6 +29,7 @@ import type { DataGridOptions } from '@core/query/data-grid-options';
 import { FilterOperator } from '@core/query/filter-operator';
 import type { PagedResponse } from '@core/query/paged-response';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { Payment } from '@features/payments/records/payment';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { Season } from '../records/season';
 import { Team } from '../records/team';
@@ -119,6 +120,15 @@ export class GeneralTeamsApiService extends ReadApiService<Team> {
         switchMap((team) => (team ? of(team) : this.loadSingle(teamId, requestOptions))),
       );
     });
+  }
+
+  getTeamPayments({ id }: Team, requestOptions?: RequestOptions): Observable<Payment[]> {
+    const { httpOptions } = this.coerceRequestOptions(requestOptions);
+    return this.buildUrl(`${id}/payments`).pipe(
+      take(1),
+      switchMap((url) => this.httpClient.get<PagedResponse>(url, httpOptions)),
+      this.toArrayOf(Payment),
+    );
   }
 
   /** Whether those who need not come are listed, too. */

@@ -1,4 +1,5 @@
 import { Field, FieldInCreateFormat, FieldInUpdateFormat } from '@core/entity/field';
+import type { IconName } from '@core/graphics/icon-name';
 import { NumberRange } from '@core/values/number-range';
 import { JerseyNumberType } from './jersey-number-type';
 import { Season } from './season';
@@ -107,7 +108,7 @@ export class Team extends TeamBase {
     return this.team_member_counts?.unique ?? 0;
   }
 
-  get accessTypeIconName(): string {
+  get accessTypeIconName(): IconName {
     if (this.team_member?.is_organizer) return 'team-member-is-organizer';
     if (this.team_member?.is_player) return 'team-member-is-assigned';
     return this.isSquadAccessType ? 'team-member-is-not-assigned' : 'team-member-is-not-assigned-multiple';

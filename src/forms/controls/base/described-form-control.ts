@@ -1,10 +1,11 @@
 import type { TemplateRef } from '@angular/core';
 import type { AbstractControl, NgControl } from '@angular/forms';
 import type { Observable } from 'rxjs';
+import type { IconName } from '@core/graphics/icon-name';
 import type { FancyDateFormat } from '@core/i18n/fancy-date-format';
 
 export interface AdditionalIcon {
-  iconName: string;
+  iconName: IconName;
   hint?: string | null;
 }
 

@@ -65,7 +65,9 @@ import { messageOfEmptyList } from './message-of-empty-list';
     <ion-header>
       <ion-toolbar color="primary">
         @if (select.mode === 'multiple') {
-          <ion-title>{{ 'shared.forms/labels.select_multiple_options.val' | transloco }}</ion-title>
+          <ion-title>
+            <div>{{ 'shared.forms/labels.select_multiple_options.val' | transloco }}</div>
+          </ion-title>
           <ion-buttons slot="end">
             <ion-button shape="round" (click)="select.closeSelect()">{{
               'shared/actions.ok.val' | transloco
@@ -73,7 +75,9 @@ import { messageOfEmptyList } from './message-of-empty-list';
           </ion-buttons>
         } @else {
           <ion-buttons slot="start"><qor-close-dialog-icon (click)="select.closeSelect()" /></ion-buttons>
-          <ion-title>{{ 'shared/labels.choose_variant.val' | transloco }}</ion-title>
+          <ion-title>
+            <div>{{ 'shared/labels.choose_variant.val' | transloco }}</div>
+          </ion-title>
         }
       </ion-toolbar>
       <ion-toolbar>

@@ -8,6 +8,7 @@ import { FileRelationType } from '@core/files/file-relation-type';
 import { FileSize } from '@core/files/file-size';
 import { MimeType } from '@core/files/mime-type';
 import type { ImageRecord } from '@core/files/records/image-record';
+import type { IconName } from '@core/graphics/icon-name';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { MODAL_CONTENT_ELEMENT_REF } from '@core/platform/dialog.service';
 import { FileUploadControlShellComponent } from '@forms/controls/file-upload/file-upload-control-shell.component';
@@ -192,7 +193,7 @@ export class ImageCropperFormComponent
   protected readonly isSubmitting = signal(false);
   protected computedAspectRatio?: number;
 
-  protected readonly tools = [
+  protected readonly tools: readonly { icon: IconName; name: string; run: () => void }[] = [
     {
       icon: 'app-rotate-left',
       name: 'modules.images/cropper.actions.rotate_left.val',

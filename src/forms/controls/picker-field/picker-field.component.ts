@@ -1,4 +1,5 @@
 import { Component, input, output } from '@angular/core';
+import type { IconName } from '@core/graphics/icon-name';
 import type { DescribedFormControl } from '@forms/controls/base/described-form-control';
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
 import { IonFormControlWrapperComponent } from '@forms/controls/touch-field/ion-form-control-wrapper.component';
@@ -84,7 +85,7 @@ export class PickerFieldComponent {
   /** The chosen value as the user reads it. */
   readonly text = input<string | null>();
   readonly placeholder = input<string | null>();
-  readonly iconName = input<string | null>();
+  readonly iconName = input<IconName | null>();
   readonly isDisabled = input(false);
 
   readonly opened = output();

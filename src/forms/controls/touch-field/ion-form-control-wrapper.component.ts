@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { distinctUntilChanged, map, of, startWith, switchMap } from 'rxjs';
+import type { IconName } from '@core/graphics/icon-name';
 import { isAndroid } from '@core/lib/is-android';
 import { isIos } from '@core/lib/is-ios';
 import type { DescribedFormControl } from '@forms/controls/base/described-form-control';
@@ -55,7 +56,7 @@ import { StringTemplateOutletDirective } from '@kit/string-template-outlet/strin
 export class IonFormControlWrapperComponent {
   /** The implementation that draws its input inside. */
   readonly baseFormControl = input.required<DescribedFormControl>();
-  readonly iconName = input<string | null>();
+  readonly iconName = input<IconName | null>();
 
   private readonly control$ = toObservable(this.baseFormControl);
   private readonly validationControl$ = this.control$.pipe(switchMap((control) => control.validationControl$));

@@ -1,12 +1,17 @@
 import { HttpBackend, HttpResponse } from '@angular/common/http';
 import { Component } from '@angular/core';
 import { of } from 'rxjs';
+import type { IconName } from '@core/graphics/icon-name';
 import { GraphicsService } from '@kit/graphics/graphics.service';
 import { HOSTILE_SVG } from '@kit/graphics/hostile-svg';
 import { IconComponent } from '@kit/icon/icon.component';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
 
-const ATTACKS = Object.entries(HOSTILE_SVG).map(([name, markup], index) => ({ name, markup, icon: String(index) }));
+const ATTACKS = Object.entries(HOSTILE_SVG).map(([name, markup], index) => ({
+  name,
+  markup,
+  icon: String(index) as IconName,
+}));
 
 /** Serves each attack as the file of an icon, inside a drawing of a ring. */
 const hostileFiles: Pick<HttpBackend, 'handle'> = {

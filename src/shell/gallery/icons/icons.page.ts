@@ -1,8 +1,9 @@
 import { Component } from '@angular/core';
+import type { IconName } from '@core/graphics/icon-name';
 import { COLOR_TYPES } from '@core/values/color-types';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { IconComponent } from '@kit/icon/icon.component';
-import icons from '@kit/icon/icons.json';
+import icons from '@core/graphics/icons.json';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
 
 @Component({
@@ -62,5 +63,5 @@ import { GalleryExampleComponent } from '../frame/gallery-example.component';
 })
 export class IconsPage {
   protected readonly colors = COLOR_TYPES;
-  protected readonly names = [...Object.keys(icons), 'app-chevron-forward-narrow', 'app-qor'].sort();
+  protected readonly names = [...Object.keys(icons), 'app-chevron-forward-narrow', 'app-qor'].sort() as IconName[];
 }

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import type { IllustrationName } from '@core/graphics/illustration-name';
 import { IllustrationComponent } from '@kit/illustration/illustration.component';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
 
@@ -8,9 +9,11 @@ const NAMES = `no-data-dualtone no-data no-events-dualtone no-notifications-dual
   notice-board-dualtone settings-tile-member-groups-dualtone settings-tile-place-categories-dualtone
   recomendation-illustration gift-box paper-plane-dualtone qor-welcome-dualtone office-dualtone
   app-testing-notification app-lost not-found-dualtone error-not-found-dualtone wrong-path-dualtone
-  app-server-error-dualtone server-error app-maintenance-dualtone maintenance ice-cream`.split(/\s+/);
+  app-server-error-dualtone server-error app-maintenance-dualtone maintenance ice-cream`.split(
+  /\s+/,
+) as IllustrationName[];
 
-const TAB_NAMES = [
+const TAB_NAMES: readonly IllustrationName[] = [
   'app-home-fill',
   'app-team-outline-fill',
   'app-calendar-fill',

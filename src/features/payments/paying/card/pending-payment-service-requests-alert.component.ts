@@ -45,7 +45,7 @@ import { PaymentServicesActionsService } from './payment-services-actions.servic
 
     button {
       min-height: var(--qor-touch-target);
-      padding: 0 var(--qor-space-1);
+      padding: 0;
       border: 0;
       background: none;
       color: inherit;

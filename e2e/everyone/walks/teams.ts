@@ -1,0 +1,31 @@
+import { sees, visible } from '../../lib/journey.ts';
+import { tab } from '../../teams/tab.ts';
+import type { Walks } from '../walk.ts';
+
+export const walks: Walks = {
+  'the walls of the teams': {
+    options: { signedIn: 'ann' },
+    visit: async ({ page, open }, look) => {
+      await open('/in-club/boards/teams');
+      await sees(page, 'My walls');
+      await look('walls');
+      await visible(page, 'Under 13 girls').tap();
+      await tab(page, 'Notice board').tap();
+      await sees(page, /Car pool/);
+      await look('notice board');
+      await tab(page, 'More').tap();
+      await sees(page, 'Team documents');
+      await look('more about a team');
+
+      await visible(page, 'Team roster').tap();
+      await sees(page, 'Novak Emily');
+      await look('roster');
+      await page.getByLabel('Show as cards').tap();
+      await page.locator('qor-team-member-tile').first().waitFor();
+      await look('roster as cards');
+      await open('/in-club/boards/teams/5/documents');
+      await sees(page, /Training plan/);
+      await look('documents of a team');
+    },
+  },
+};

@@ -1,0 +1,84 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { IonItem } from '@ionic/angular/ion-item';
+import { TranslocoPipe } from '@jsverse/transloco';
+import type { RequestOptions } from '@core/api/request-options';
+import { DownloadsApiService } from '@core/files/api/downloads-api.service';
+import { FilesApiModule } from '@core/files/api/files-api.module';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { sortByCreatedDesc, withFilter } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
+import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-shell.component';
+import { FileItemComponent } from '@kit/file-item/file-item.component';
+import { ItemListComponent } from '@kit/item-list/item-list.component';
+import { oneAtATime } from '@kit/loading/one-at-a-time';
+import { NoResultsComponent } from '@kit/no-results/no-results.component';
+import { GeneralMemberFilesApiService } from '../api/general-member-files-api.service';
+import { MemberFilesApiModule } from '../api/member-files-api.module';
+import type { MemberFile } from '../records/member-file';
+
+/** What the club has shared with a member, the latest first; a tap downloads. */
+@Component({
+  selector: 'qor-member-files-list',
+  imports: [
+    EntityListShellComponent,
+    FileItemComponent,
+    FilesApiModule,
+    IonItem,
+    ItemListComponent,
+    MemberFilesApiModule,
+    NgTemplateOutlet,
+    NoResultsComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    @if (options(); as options) {
+      <qor-entity-list [dataLoader]="dataLoader" [emptyContentTpl]="empty" [options]="options" [recordTpl]="record" />
+    } @else {
+      <ng-container [ngTemplateOutlet]="empty" />
+    }
+    <ng-template let-file #record>
+      <qor-item-list [inlineLines]="true">
+        <ion-item>
+          <qor-file-item
+            [fileFormatIcon]="file.fileFormatIcon"
+            [name]="file.name || file.filename"
+            (fileDownload)="handleDownloadFile(file)"
+          />
+        </ion-item>
+      </qor-item-list>
+    </ng-template>
+    <ng-template #empty>
+      <qor-no-results
+        illustration="no-file-document-dualtone"
+        [subTitle]="'modules.files/hints.no_data.desc' | transloco"
+        [title]="'modules.files/hints.no_data.title' | transloco"
+      />
+    </ng-template>
+  `,
+  styles: `
+    qor-file-item {
+      width: 100%;
+    }
+  `,
+})
+export class MemberFilesListComponent {
+  private readonly files = inject(GeneralMemberFilesApiService);
+  private readonly downloads = inject(DownloadsApiService);
+  private readonly run = oneAtATime();
+
+  readonly memberId = input<number | null>();
+
+  protected readonly options = computed(() => {
+    const memberId = this.memberId();
+    return memberId
+      ? createDataGridOptions(sortByCreatedDesc, withFilter('member_id', FilterOperator.EQUAL, memberId))
+      : null;
+  });
+
+  protected readonly dataLoader = (options: RequestOptions) => this.files.getAllWithMeta(options);
+
+  protected handleDownloadFile({ file_id }: MemberFile): void {
+    if (file_id) this.run(() => this.downloads.downloadFile(file_id));
+  }
+}

@@ -1,0 +1,59 @@
+import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { TranslocoService } from '@jsverse/transloco';
+import { defer, switchMap } from 'rxjs';
+import { ApiCacheService } from '@core/api/api-cache.service';
+import { PagesRegisterService } from '@core/pages/pages-register.service';
+import { PAYMENTS_PAGE_IDS } from '@core/pages/payments-pages';
+import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { AuthService } from '@session/auth.service';
+import { GeneralMemberAccountsApiService } from '../api/general-member-accounts-api.service';
+import type { MemberAccount } from '../records/member-account';
+import type { MemberAccountTopUp } from '../records/member-account-top-up';
+
+@Injectable()
+export class GeneralMemberAccountsModalFormsService {
+  private readonly modalForms = inject(ModalFormService);
+  private readonly accounts = inject(GeneralMemberAccountsApiService);
+  private readonly auth = inject(AuthService);
+  private readonly apiCache = inject(ApiCacheService);
+  private readonly pages = inject(PagesRegisterService);
+  private readonly router = inject(Router);
+  private readonly translations = inject(TranslocoService);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly injector = inject(Injector);
+
+  /** A top-up is a payment: it leads to the member's payments, where it waits to be paid. */
+  openTopUpMemberAccountForm(memberAccount: MemberAccount, presentingElement?: HTMLElement): void {
+    defer(() => import('./top-up-member-account-form.component'))
+      .pipe(
+        switchMap(({ TopUpMemberAccountFormComponent }) =>
+          this.modalForms.create$({
+            modalTitle$: this.translations.selectTranslate('shared/top_up.actions.top_up_account.val'),
+            formComponent: { standaloneComponent: TopUpMemberAccountFormComponent, parentInjector: this.injector },
+            defaults: memberAccount,
+            buttons: [
+              {
+                type: 'submit',
+                label$: this.translations.selectTranslate(
+                  'modules.member_accounts/top_up.actions.create_top_up_payment.val',
+                ),
+              },
+            ],
+            afterSubmit$: (topUp: MemberAccountTopUp) => {
+              topUp.member_id = this.auth.currentSession$.value?.active_member?.id;
+              return this.accounts.topUpMemberAccount(topUp);
+            },
+            presentingElement,
+          }),
+        ),
+      )
+      .subscribe(() => this.showPayments());
+  }
+
+  private showPayments(): void {
+    for (const endpoint of ['members', GeneralMemberAccountsApiService.endpoint]) this.apiCache.clearEndpoint(endpoint);
+    const path = this.pages.getRawPage(PAYMENTS_PAGE_IDS.generalPaymentsIndex)?.absolutePath;
+    if (path) this.router.navigateByUrl(path).catch((error: unknown) => this.errorHandler.handleError(error));
+  }
+}

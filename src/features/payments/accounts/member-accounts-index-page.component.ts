@@ -1,0 +1,36 @@
+import { Component } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { MEMBER_ACCOUNTS_PAGE_IDS } from '@core/pages/member-accounts-pages';
+import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
+import { PageColumnComponent } from '@kit/page/page-column.component';
+import { PageHeaderComponent } from '@kit/page/page-header.component';
+import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
+import { RefresherComponent } from '@kit/refresher/refresher.component';
+import { MemberAccountsApiModule } from '../api/member-accounts-api.module';
+import { MemberAccountsListComponent } from './member-accounts-list.component';
+
+@Component({
+  selector: 'qor-member-accounts-index-page',
+  imports: [
+    IonContent,
+    MemberAccountsApiModule,
+    MemberAccountsListComponent,
+    PageColumnComponent,
+    PageHeaderComponent,
+    RefreshableDirective,
+    RefresherComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    <qor-page-header [parentPageId]="parentPageId" [title]="pageId | transloco" />
+    <ion-content color="light" qorRefreshable>
+      <qor-refresher />
+      <qor-page-column><qor-member-accounts-list /></qor-page-column>
+    </ion-content>
+  `,
+})
+export class MemberAccountsIndexPageComponent {
+  protected readonly pageId = MEMBER_ACCOUNTS_PAGE_IDS.generalMemberAccountsIndex;
+  protected readonly parentPageId = PROFILE_SETTINGS_PAGES.profileSettings.id;
+}

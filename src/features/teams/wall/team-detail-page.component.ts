@@ -1,0 +1,144 @@
+import { Component, Injector, computed, effect, inject, viewChild } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { of, switchMap } from 'rxjs';
+import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { routeFragment, routeNumber } from '@core/pages/route-values';
+import { TEAMS_PAGES } from '@core/pages/teams-pages';
+import { BannerFormat } from '@core/records/banner-format';
+import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { BannerModule } from '@features/home/banners/banner.module';
+import { getBannersByPlacement$ } from '@features/home/banners/banners-by-placement';
+import { ClubContentImageModule } from '@features/home/club-images/club-content-image.module';
+import { ClubContentImagePlacement } from '@features/home/club-images/club-content-image-placement';
+import type { FragmentTabItem } from '@kit/fragment-tabs/fragment-tab-item';
+import { FragmentTabsComponent } from '@kit/fragment-tabs/fragment-tabs.component';
+import { PageColumnComponent } from '@kit/page/page-column.component';
+import { PageHeaderComponent } from '@kit/page/page-header.component';
+import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { LoadedComponent } from '@kit/refresher/loaded.component';
+import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
+import { RefresherComponent } from '@kit/refresher/refresher.component';
+import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
+import { BoardNoticesUserViewRecordsModule } from '../api/board-notices-user-view-records.service';
+import { GeneralTeamsApiService } from '../api/general-teams-api.service';
+import { TeamUserViewRecordsModule, TeamUserViewRecordsService } from '../api/team-user-view-records.service';
+import { TeamsApiModule } from '../api/teams-api.module';
+import { TeamItemComponent } from '../display/team-item.component';
+import { TeamDetailComponent } from './team-detail.component';
+import { TeamNoticeBoardComponent } from './team-notice-board.component';
+
+/** The tabs, as they stand in the page's address. */
+enum TeamDetailTab {
+  noticeBoard = 'noticeBoard',
+  other = 'other',
+}
+
+const TABS: readonly string[] = Object.values(TeamDetailTab);
+
+/** The home of a team. */
+@Component({
+  selector: 'qor-team-detail-page',
+  imports: [
+    BannerModule,
+    BoardNoticesUserViewRecordsModule,
+    ClubContentImageModule,
+    FragmentTabsComponent,
+    IonContent,
+    LoadedComponent,
+    PageColumnComponent,
+    PageHeaderComponent,
+    RefreshableDirective,
+    RefresherComponent,
+    TeamDetailComponent,
+    TeamItemComponent,
+    TeamNoticeBoardComponent,
+    TeamUserViewRecordsModule,
+    TeamsApiModule,
+    TranslocoPipe,
+  ],
+  template: `
+    <qor-page-header [parentPageId]="pages.generalTeamsIndex" [title]="pages.generalTeamDashboard | transloco">
+      <qor-fragment-tabs [tabs]="tabs()" />
+    </qor-page-header>
+    <ion-content color="light" qorRefreshable>
+      <qor-refresher />
+      <qor-loaded [of]="team">
+        @if (team.value(); as team) {
+          <qor-team-item [isDetailPage]="true" [seasonName]="team.season?.name" [team]="team" />
+          <qor-page-column>
+            @switch (selectedTab()) {
+              @case (Tab.noticeBoard) {
+                <qor-team-notice-board [teamId]="teamId()" />
+              }
+              @case (Tab.other) {
+                <qor-team-detail [team]="team" />
+                <qor-club-content-image *qorPlacement="placement" />
+              }
+            }
+            <qor-banner [banner]="banners()?.[square]" />
+          </qor-page-column>
+        }
+      </qor-loaded>
+    </ion-content>
+  `,
+})
+export class TeamDetailPageComponent {
+  private readonly injector = inject(Injector);
+  private readonly teams = inject(GeneralTeamsApiService);
+  private readonly permissions = inject(ObjectsPermissionsService);
+  private readonly translations = inject(TranslocoService);
+  private readonly fragment = routeFragment();
+  private readonly refreshable = viewChild(RefreshableDirective);
+
+  protected readonly pages = TEAMS_PAGES;
+  protected readonly Tab = TeamDetailTab;
+  protected readonly placement = ClubContentImagePlacement.GeneralTeamBoard;
+  protected readonly square = BannerFormat.square;
+
+  protected readonly teamId = routeNumber('teamId');
+  protected readonly team = keepLoaded({
+    params: this.teamId,
+    refreshable: this.refreshable,
+    load: (request, teamId) => this.teams.getSingle(teamId, request),
+  });
+
+  private readonly hasNoticeBoard = computed(() => {
+    const team = this.team.value();
+    const query = { object: team, permission: 'access', relatedObjectType: REFERENCE_TYPE.boardNotice };
+    return !!team?.board_notice_visible && this.permissions.canActiveMember(query);
+  });
+
+  protected readonly tabs = computed<FragmentTabItem[]>(() => {
+    if (!this.team.value()) return [];
+    const title = (key: string) => this.translations.selectTranslate<string>(key);
+    return [
+      {
+        value: TeamDetailTab.noticeBoard,
+        title$: title('modules.board_notices/labels.board_notice.val'),
+        isAvailable$: of(this.hasNoticeBoard()),
+      },
+      { value: TeamDetailTab.other, title$: title('shared/actions.more.val') },
+    ];
+  });
+
+  /** The gateway decides who may read the notice board, also without its tab. */
+  protected readonly selectedTab = computed(() => {
+    const fragment = this.fragment();
+    if (fragment && TABS.includes(fragment)) return fragment;
+    return this.hasNoticeBoard() ? TeamDetailTab.noticeBoard : TeamDetailTab.other;
+  });
+
+  protected readonly banners = toSignal(
+    toObservable(this.teamId).pipe(switchMap((teamId) => getBannersByPlacement$({ injector: this.injector, teamId }))),
+  );
+
+  constructor() {
+    const viewRecords = inject(TeamUserViewRecordsService);
+    effect(() => {
+      const teamId = this.teamId();
+      if (teamId) viewRecords.userVisitedTeam(teamId, UserViewRecordSource.manual);
+    });
+  }
+}

@@ -1,0 +1,33 @@
+import { DestroyRef, Directive, ElementRef, afterNextRender, inject } from '@angular/core';
+
+/** Smaller letters could hardly be read; what is still too long then is cut by its surroundings. */
+const SMALLEST = 0.75;
+
+/** Writes a single line smaller where it is too wide for the element around it. Every phone has a font of its own. */
+@Directive({
+  selector: '[qorFittedText]',
+  host: { '[style.display]': "'inline-block'", '[style.white-space]': "'nowrap'" },
+})
+export class FittedTextDirective {
+  private readonly text = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private size = 1;
+
+  constructor() {
+    const observer = new ResizeObserver(() => this.fit());
+    inject(DestroyRef).onDestroy(() => observer.disconnect());
+    afterNextRender(() => {
+      observer.observe(this.text);
+      if (this.text.parentElement) observer.observe(this.text.parentElement);
+    });
+  }
+
+  private fit(): void {
+    const place = this.text.parentElement?.clientWidth ?? 0;
+    const needed = this.text.getBoundingClientRect().width / this.size;
+    if (!place || !needed) return;
+    const size = Math.min(1, Math.max(SMALLEST, Math.floor((place / needed) * 100) / 100));
+    if (size === this.size) return;
+    this.size = size;
+    this.text.style.fontSize = size === 1 ? '' : `${size}em`;
+  }
+}
