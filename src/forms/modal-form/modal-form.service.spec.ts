@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ApplicationRef, Component, type ComponentRef, ErrorHandler, createComponent, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ReactiveFormsModule } from '@angular/forms';
@@ -8,6 +9,7 @@ import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
 import { setComponentInputs } from '@core/lib/set-component-inputs';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { type DialogOptions, type DialogRef, DialogService } from '@core/platform/dialog.service';
+import { ToastService } from '@core/platform/toast.service';
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { SafelyDeactivatedFormsService } from '@forms/safe-deactivation/safely-deactivated-forms.service';
 import {
@@ -83,6 +85,7 @@ class TestDialogService extends DialogService {
 
 describe('ModalFormService', () => {
   const handleError = vi.fn();
+  const showError = vi.fn();
   const confirm = vi.fn<() => Observable<void>>();
   let dialogs: TestDialogService;
   let saving$: Subject<string>;
@@ -91,6 +94,7 @@ describe('ModalFormService', () => {
 
   beforeEach(() => {
     handleError.mockReset();
+    showError.mockReset();
     confirm.mockReset().mockReturnValue(EMPTY);
     saved = [];
     heard = [];
@@ -104,6 +108,7 @@ describe('ModalFormService', () => {
         { provide: Router, useValue: { currentNavigation: () => null } },
         { provide: ErrorHandler, useValue: { handleError } },
         { provide: ConfirmService, useValue: { confirm } },
+        { provide: ToastService, useValue: { error: showError } },
         { provide: DialogService, useClass: TestDialogService },
       ],
     });
@@ -141,15 +146,17 @@ describe('ModalFormService', () => {
     expect(confirm).not.toHaveBeenCalled();
   });
 
-  it.each<[string, Observable<never>, number]>([
-    ['ends without a result', EMPTY, 0],
-    ['fails', throwError(() => new Error('offline')), 1],
-    ['is refused', throwError(() => new ApiValidationError([{ fieldPath: 'name', validationError: 'Taken' }])), 0],
-  ])('keeps and protects the input when saving %s', (_name, failure$, reports) => {
+  it.each<[string, Observable<never>, number, number]>([
+    ['ends without a result', EMPTY, 0, 0],
+    ['fails', throwError(() => new Error('broken')), 1, 0],
+    ['gets no answer', throwError(() => new HttpErrorResponse({ status: 0 })), 1, 1],
+    ['is refused', throwError(() => new ApiValidationError([{ fieldPath: 'name', validationError: 'Taken' }])), 0, 0],
+  ])('keeps and protects the input when saving %s', (_name, failure$, reports, toasts) => {
     let attempts = 0;
     open({ afterSubmit$: () => (attempts++ ? of('saved') : failure$) });
     submit('Ann');
     expect([heard, isOpen(), handleError.mock.calls.length]).toEqual([[], true, reports]);
+    expect(showError).toHaveBeenCalledTimes(toasts);
 
     dialogs.ref?.close();
     expect([confirm.mock.calls.length, isOpen(), form.form.value.name]).toEqual([1, true, 'Ann']);

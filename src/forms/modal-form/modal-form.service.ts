@@ -18,8 +18,11 @@ import {
   tap,
 } from 'rxjs';
 import { componentOf } from '@core/lib/component-of';
+import { HttpError } from '@core/errors/http-error';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { type DialogRef, DialogService, ICON_SUBMIT_BUTTON } from '@core/platform/dialog.service';
+import { ToastService } from '@core/platform/toast.service';
 import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
 import { SafelyDeactivatedFormsService } from '@forms/safe-deactivation/safely-deactivated-forms.service';
 import { ModalFormContainerComponent } from './modal-form-container.component';
@@ -39,6 +42,7 @@ export class ModalFormService {
   private readonly confirmService = inject(ConfirmService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly translations = inject(TranslocoService);
+  private readonly toasts = inject(ToastService);
   /** None outside of a member's pages: there a dialog closes without a question. */
   private readonly protectedForms = inject(SafelyDeactivatedFormsService, { optional: true });
 
@@ -129,10 +133,7 @@ export class ModalFormService {
       defer(() => afterSubmit$(value)).pipe(
         take(1),
         catchApiValidationErrors(content),
-        catchError((error: unknown) => {
-          this.errorHandler.handleError(error);
-          return EMPTY;
-        }),
+        catchError((error: unknown) => this.tellFailure(error)),
         map((result) => ({ result })),
         defaultIfEmpty(null),
       );
@@ -160,5 +161,14 @@ export class ModalFormService {
           close({ shouldSkipIsCloseAllowedCheck: true });
         },
       });
+  }
+
+  /** Refusals have shown themselves; a lost connection gives no sign, and the form looks as if nobody had sent it. */
+  private tellFailure(error: unknown): Observable<never> {
+    this.errorHandler.handleError(error);
+    if (isWithoutAnswer(error) && !(error instanceof HttpError)) {
+      this.toasts.error(this.translations.translate('shared/labels.fail.val'));
+    }
+    return EMPTY;
   }
 }
