@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, catchError, map, of, switchMap, take, tap, throwError } from 'rxjs';
-import { isWithoutAnswer } from '@core/errors/is-without-answer';
+import { EMPTY, type Observable, catchError, concat, defer, filter, map, take, tap, throwError } from 'rxjs';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { sortByCreatedDesc, withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
@@ -13,7 +12,11 @@ import { Payment } from '../../records/payment';
 import type { PaymentTransaction } from '../../records/payment-transaction';
 import { TransactionActionsService } from '../../transaction-actions.service';
 
-/** Pays from a member account, once, and tells the rest of the app. */
+/**
+ * Pays from a member account, once, and tells the rest of the app. On a bad line the gateway may have taken the money
+ * while its answer got lost, and browsers then send the same request again, which is refused. So whatever goes wrong, the
+ * payment itself says whether the money has arrived.
+ */
 @Injectable()
 export class GeneralPaymentActionsService {
   private readonly payments = inject(GeneralPaymentsApiService);
@@ -21,7 +24,7 @@ export class GeneralPaymentActionsService {
   private readonly paymentActions = inject(PaymentActionsService);
   private readonly transactionActions = inject(TransactionActionsService);
 
-  /** Payments whose last attempt got no answer: the gateway may have taken the money all the same. */
+  /** Payments of which nobody could say so yet. */
   private readonly doubtful = new Set<number>();
 
   /** `knownTransactionsCount` is how many transactions the payment had when its form was opened. */
@@ -30,21 +33,20 @@ export class GeneralPaymentActionsService {
     wish: PayWithMemberAccount,
     knownTransactionsCount = 0,
   ): Observable<PaymentTransaction> {
-    const findArrived = () => this.findArrived(paymentId, wish, knownTransactionsCount);
-    const before$ = this.doubtful.has(paymentId) ? findArrived() : of(undefined);
-    return before$.pipe(
-      switchMap((arrived) => (arrived ? of(arrived) : this.payments.payPaymentWithMemberAccount(paymentId, wish))),
-      catchError((error: unknown) => {
-        if (!isWithoutAnswer(error)) return throwError(() => error);
-        this.doubtful.add(paymentId);
-        return findArrived().pipe(
-          map((arrived) => {
-            if (!arrived) throw error;
-            return arrived;
-          }),
-          catchError(() => throwError(() => error)),
-        );
-      }),
+    const arrived$ = this.findArrived(paymentId, wish, knownTransactionsCount);
+    const send$ = this.payments.payPaymentWithMemberAccount(paymentId, wish);
+    const earlier$ = defer(() => (this.doubtful.has(paymentId) ? arrived$ : EMPTY));
+    const attempt$ = send$.pipe(
+      catchError((error: unknown) =>
+        concat(
+          this.beforeFailing(arrived$, paymentId),
+          throwError(() => error),
+        ),
+      ),
+    );
+    // What comes first counts; a refusal that the user has seen ends without a value.
+    return concat(earlier$, attempt$, arrived$.pipe(catchError(() => EMPTY))).pipe(
+      take(1),
       tap((transaction) => {
         this.doubtful.delete(paymentId);
         this.paymentActions.paymentUpdated.next(new Payment({ id: paymentId }));
@@ -53,12 +55,21 @@ export class GeneralPaymentActionsService {
     );
   }
 
-  /** The transaction of an attempt whose answer was lost. */
+  private beforeFailing(arrived$: Observable<PaymentTransaction>, paymentId: number): Observable<PaymentTransaction> {
+    return arrived$.pipe(
+      catchError(() => {
+        this.doubtful.add(paymentId);
+        return EMPTY;
+      }),
+    );
+  }
+
+  /** The transaction of an attempt whose answer was lost; nothing when there is none. */
   private findArrived(
     paymentId: number,
     { amount }: PayWithMemberAccount,
     knownCount: number,
-  ): Observable<PaymentTransaction | undefined> {
+  ): Observable<PaymentTransaction> {
     const options = createDataGridOptions(
       withFilter('payment_id', FilterOperator.EQUAL, paymentId),
       withoutPagination,
@@ -71,7 +82,8 @@ export class GeneralPaymentActionsService {
           .slice(0, Math.max(0, all.length - knownCount))
           .find((one) => one.isPaidWithMemberAccounts && one.amount === amount),
       ),
-      tap((arrived) => arrived && this.payments.forgetBalances()),
+      filter((arrived) => arrived !== undefined),
+      tap(() => this.payments.forgetBalances()),
     );
   }
 }
