@@ -14,8 +14,9 @@ export class NativeLocationService extends BrowserLocationService {
 
   override openLink(url: string, target?: string): void {
     const isWebPage = /^https?:\/\//.test(url) && URL.canParse(url);
-    // In a browser the plugin's window would keep a hold on the app's own.
-    if (!isWebPage || !Capacitor.isNativePlatform()) return super.openLink(url, target);
+    if (!isWebPage) return super.openLink(url, target);
+    // The plugin's window would keep a hold on the app's own. A tab leaves the app standing, too.
+    if (!Capacitor.isNativePlatform()) return super.openLink(url, '_blank');
     void Browser.open({ url, presentationStyle: this.isIos ? 'popover' : 'fullscreen' });
   }
 
