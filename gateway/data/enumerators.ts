@@ -45,14 +45,41 @@ export const ENUMERATORS: Record<string, [value: string | number, label: Texts][
     ],
   ],
   event_period_type: [
-    ['daily', texts('Every day', 'Každý den', 'Täglich', 'Codziennie', 'Каждый день', 'Každý deň', 'Vsak dan')],
+    ['every_day', texts('Every day', 'Každý den', 'Täglich', 'Codziennie', 'Каждый день', 'Každý deň', 'Vsak dan')],
     [
-      'weekly',
+      'every_week',
       texts('Every week', 'Každý týden', 'Wöchentlich', 'Co tydzień', 'Каждую неделю', 'Každý týždeň', 'Vsak teden'),
     ],
     [
-      'monthly',
+      'every_month',
       texts('Every month', 'Každý měsíc', 'Monatlich', 'Co miesiąc', 'Каждый месяц', 'Každý mesiac', 'Vsak mesec'),
+    ],
+  ],
+  event_upcoming_notification_type: [
+    [0, texts('None', 'Žádné', 'Keine', 'Brak', 'Нет', 'Žiadne', 'Brez')],
+    [
+      1,
+      texts(
+        'Everybody who is invited',
+        'Všem pozvaným',
+        'Alle Eingeladenen',
+        'Wszyscy zaproszeni',
+        'Все приглашённые',
+        'Všetkým pozvaným',
+        'Vsi povabljeni',
+      ),
+    ],
+    [
+      2,
+      texts(
+        'Those who haven’t answered',
+        'Kdo se ještě nevyjádřil',
+        'Wer noch nicht geantwortet hat',
+        'Kto jeszcze nie odpowiedział',
+        'Кто ещё не ответил',
+        'Kto sa ešte nevyjadril',
+        'Kdor še ni odgovoril',
+      ),
     ],
   ],
   secretariat_request_status: [

@@ -85,10 +85,14 @@ export function ancestorsOf(all: Records<Place>, { parent_id }: Pick<Place, 'par
   const parent = all.get(parent_id);
   if (!parent) return [];
   const above = ancestorsOf(all, parent);
-  return [...above, { model: { id: parent.id, name: parent.name }, depth: above.length }];
+  return [
+    ...above.map(({ model, depth }) => ({ model, depth: depth + 1 })),
+    { model: { id: parent.id, name: parent.name }, depth: 1 },
+  ];
 }
 
 interface Ancestor {
   model: { id: number; name: string };
+  /** Steps up from the place. */
   depth: number;
 }

@@ -39,7 +39,12 @@ const answered = (context: Context, changed: readonly Event[]) => ({
 function stored(body: Body, context: Context): Partial<Event> {
   const { notify: _notify, period_type: _period, repetition_end: _end, attendants: _attendants, ...fields } = body;
   const amounts = ['bonus_amount', 'fee_amount'].filter((name) => name in fields);
-  return { ...fields, ...Object.fromEntries(amounts.map((name) => [name, money(fields[name], context)])) };
+  const { attachments } = fields as { attachments?: object[] };
+  return {
+    ...fields,
+    ...Object.fromEntries(amounts.map((name) => [name, money(fields[name], context)])),
+    ...(attachments && { attachments: attachments.map((one, index) => ({ ...one, id: index + 1 })) }),
+  };
 }
 
 function checked(body: Body): void {
@@ -51,12 +56,14 @@ const shifted = (text: string, milliseconds: number): string =>
   dateTimeText(new Date(new Date(text).getTime() + milliseconds));
 
 const NEXT: Record<string, (day: Date) => void> = {
-  daily: (day) => day.setDate(day.getDate() + 1),
   every_day: (day) => day.setDate(day.getDate() + 1),
-  monthly: (day) => day.setMonth(day.getMonth() + 1),
   every_month: (day) => day.setMonth(day.getMonth() + 1),
 };
 const nextWeek = (day: Date): void => void day.setDate(day.getDate() + 7);
+
+/** The reminder keeps its distance to each event of a repetition. */
+const remindedAt = ({ notify_upcoming_at: at }: Partial<Event>, planned: string, start: string): Partial<Event> =>
+  at ? { notify_upcoming_at: shifted(String(at), new Date(start).getTime() - new Date(planned).getTime()) } : {};
 
 /** When a new event takes place: once, or again and again until the day that was named. */
 function occurrences({ range, period_type, repetition_end }: Body): Event['range'][] {
@@ -79,6 +86,7 @@ function create(context: Context) {
     throw invalid({ team_ids: 'Choose a team.' });
   }
   const ranges = occurrences(body);
+  for (const range of ranges) mustBeFree(context, { place_id: (body['place_id'] ?? null) as number | null, range });
   const fields = {
     ...EVENT_DEFAULTS,
     ...stored(body, context),
@@ -86,7 +94,11 @@ function create(context: Context) {
     created_at: now(),
   } as Omit<Event, 'id' | 'range'>;
   if (!isOrganizer(fields as Event, context)) throw new Refusal('Unauthorized');
-  const added = ranges.map((range) => context.records(events).add({ ...fields, range } as Omit<Event, 'id'>));
+  const added = ranges.map((range) =>
+    context
+      .records(events)
+      .add({ ...fields, ...remindedAt(fields, ranges[0].from, range.from), range } as Omit<Event, 'id'>),
+  );
   const { member_ids = [], ...row } = (body['attendants'] ?? {}) as { member_ids?: number[] };
   for (const { id: event_id } of added) {
     for (const member_id of member_ids) {
@@ -105,13 +117,19 @@ function change(context: Context) {
   const { body } = context;
   checked(body);
   const { range, ...fields } = stored(body, context);
+  const isMoved = range?.from !== undefined && (range.from !== event.range.from || range.to !== event.range.to);
+  if (isMoved || (fields.place_id && fields.place_id !== event.place_id)) {
+    mustBeFree(context, { ...event, ...fields, range: range ?? event.range });
+  }
   const shift = (key: 'from' | 'to'): number =>
     range ? new Date(range[key]).getTime() - new Date(event.range[key]).getTime() : 0;
   const [from, to] = [shift('from'), shift('to')];
   const changed = reached(event, context).map(({ id, range: old }) =>
-    context
-      .records(events)
-      .put(id, { ...fields, ...(range && { range: { from: shifted(old.from, from), to: shifted(old.to, to) } }) }),
+    context.records(events).put(id, {
+      ...fields,
+      ...remindedAt(fields, event.range.from, old.from),
+      ...(range && { range: { from: shifted(old.from, from), to: shifted(old.to, to) } }),
+    }),
   );
   return answered(context, changed);
 }
@@ -121,6 +139,24 @@ function remove(context: Context) {
   const answer = answered(context, removed);
   for (const { id } of removed) context.records(events).remove(id);
   return answer;
+}
+
+/** Only who runs the club may plan two events for one place. */
+const mayCollide = ({ user }: Context): boolean => user.is_admin;
+
+/** What takes place at some places while a range lasts. */
+const eventsAt = ({ records }: Context, placeIds: readonly number[], range: Event['range'], ignored: number[]) =>
+  records(events)
+    .all()
+    .filter((event) => event.place_id !== null && placeIds.includes(event.place_id))
+    .filter((event) => !event.is_archived && !ignored.includes(event.id))
+    .filter((event) => event.range.from < range.to && event.range.to > range.from);
+
+function mustBeFree(context: Context, { id, place_id, range }: Pick<Event, 'place_id' | 'range'> & { id?: number }) {
+  if (mayCollide(context) || !place_id) return;
+  if (eventsAt(context, [place_id], range, id ? [id] : []).length) {
+    throw invalid({ place_id: 'Something else takes place there at that time.' });
+  }
 }
 
 /** What takes place at a place, around it and within it, at the same time. */
@@ -142,19 +178,14 @@ function placeEvents(context: Context) {
     .filter((other) => ancestorsOf(all, other).some(({ model }) => model.id === place.id))
     .map(({ id }) => id);
   const at = (ids: readonly number[]) => {
-    const found = context
-      .records(events)
-      .all()
-      .filter((event) => event.place_id !== null && ids.includes(event.place_id))
-      .filter((event) => !event.is_archived && !ignore_event_ids.includes(event.id))
-      .filter((event) => event.range.from < range.to && event.range.to > range.from);
+    const found = eventsAt(context, ids, range, ignore_event_ids);
     return { events_count: found.length, events: found.map((event) => shown(context, event, eventView)) };
   };
   return {
     place: at([place.id]),
     ancestor_places: at(above),
     descendant_places: at(below),
-    can_create_colliding_events: context.user.is_admin,
+    can_create_colliding_events: mayCollide(context),
   };
 }
 

@@ -47,7 +47,7 @@ function invitedTo({ records }: Context, event: Event): TeamMember[] {
   return [...new Map(invited.map((place) => [place.member_id, place])).values()];
 }
 
-const isInvited = (context: Context, event: Event): boolean => {
+export const isInvited = (context: Context, event: Event): boolean => {
   if (event.is_for_club) return true;
   const own = context
     .records(teamMembers)
@@ -60,7 +60,7 @@ const isInvited = (context: Context, event: Event): boolean => {
   );
 };
 
-const ownRow = (context: Context, event: Event): Attendance | undefined =>
+export const ownRow = (context: Context, event: Event): Attendance | undefined =>
   sheetOf(context, event).find(({ member_id }) => member_id === context.member.id);
 
 /** Nominations concern only those who are nominated. */
@@ -314,7 +314,8 @@ function readAnswer(
   return { is_attending: meaningOf(type.meaning), attendance_type_id: type.id };
 }
 
-const meaningOf = (meaning: 'yes' | 'no' | 'none'): boolean | null => (meaning === 'none' ? null : meaning === 'yes');
+export const meaningOf = (meaning: 'yes' | 'no' | 'none'): boolean | null =>
+  meaning === 'none' ? null : meaning === 'yes';
 
 /** Whether the place is one of a substitute; refuses when all are taken. */
 function takePlace(event: Event, context: Context): boolean {

@@ -23,4 +23,10 @@ export const EVENTS_ROUTE_PATHS = {
   },
 } as const satisfies PageDescriptors;
 
-export const EVENTS_PAGES = pageIdsOf(EVENTS_ROUTE_PATHS);
+/** Pages of club administration, which this app doesn't have; what leads there is offered only where they are. */
+const MANAGEMENT_PAGE_IDS = {
+  managementEventAttendance: 'modules.events.pages/management_event_presence.val',
+  managementEventCreateSpecific: 'modules.events.pages/management_create_event_specific.val',
+} as const;
+
+export const EVENTS_PAGES = { ...pageIdsOf(EVENTS_ROUTE_PATHS), ...MANAGEMENT_PAGE_IDS };

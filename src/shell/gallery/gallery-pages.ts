@@ -4,6 +4,7 @@ import { DATA_GRID_GALLERY_PAGES } from './data-grid/data-grid-gallery-pages';
 import { DOCUMENTS_GALLERY_PAGES } from './documents/documents-gallery-pages';
 import { DYNAMIC_FORMS_GALLERY_PAGES } from './dynamic-forms/dynamic-forms-gallery-pages';
 import { EVENTS_GALLERY_PAGES } from './events/events-gallery-pages';
+import { EVENT_PLANNING_GALLERY_PAGES } from './event-planning/event-planning-gallery-pages';
 import { FORMS_CONTENT_GALLERY_PAGES } from './forms-content/forms-content-gallery-pages';
 import { FORMS_CHOOSING_GALLERY_PAGES } from './forms-choosing/forms-choosing-gallery-pages';
 import { FORMS_GALLERY_PAGES } from './forms/forms-gallery-pages';
@@ -100,4 +101,5 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
   ...DYNAMIC_FORMS_GALLERY_PAGES,
   ...DATA_GRID_GALLERY_PAGES,
   ...TEAMS_GALLERY_PAGES,
+  ...EVENT_PLANNING_GALLERY_PAGES,
 ];

@@ -15,6 +15,7 @@ import { ManagementEventTypesApiService } from './management-event-types-api.ser
 import { ManagementEventsApiService } from './management-events-api.service';
 import { PlaceEventsApiService } from './place-events-api.service';
 import { PlanningEventsApiService } from './planning-events-api.service';
+import { StateAttendanceBulkActionsApiService } from './state-attendance-bulk-actions-api.service';
 
 @NgModule({
   imports: [PlacesApiModule, TeamsApiModule, MembersApiModule],
@@ -32,6 +33,7 @@ import { PlanningEventsApiService } from './planning-events-api.service';
     ManagementEventsApiService,
     PlaceEventsApiService,
     PlanningEventsApiService,
+    StateAttendanceBulkActionsApiService,
   ],
 })
 export class EventsApiModule {}

@@ -1,0 +1,97 @@
+import { Component, DestroyRef, Injector, computed, inject, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { defer, map, switchMap } from 'rxjs';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { type DialogRef, DialogService } from '@core/platform/dialog.service';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withRelations } from '@core/query/data-grid-modifiers';
+import { AlertComponent } from '@kit/alert/alert.component';
+import { PlaceEventsApiService, type PlaceEventsQuery } from '../../api/place-events-api.service';
+import { EventsApiModule } from '../../api/events-api.module';
+import { EVENT_ITEM_RELATIONS } from '../../row/event-item-relations';
+import { toCollisionAlertData } from './event-collision-alert-data';
+
+const CARD_OPTIONS = createDataGridOptions(withRelations(EVENT_ITEM_RELATIONS));
+
+/** Warns that the place of an event is taken. It never keeps anybody from saving. */
+@Component({
+  selector: 'qor-event-collision-alert',
+  imports: [AlertComponent, EventsApiModule, TranslocoPipe],
+  template: `
+    @if (alert(); as alert) {
+      @if (alert.eventsCount) {
+        <qor-alert
+          [actions]="alert.availableEventsCount ? showActions() : null"
+          [content]="
+            'modules.events/hints.event_collision.desc'
+              | transloco: { count: alert.eventsCount, isExactPlace: alert.isExactPlace }
+          "
+          [heading]="'modules.events/hints.event_collision.title' | transloco"
+          [qorAtom]="alert.isDangerAlert ? 'danger' : 'warning'"
+        />
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    :host(.hide-empty:empty) {
+      display: none;
+    }
+  `,
+  host: { class: 'hide-empty' },
+})
+export class EventCollisionAlertComponent {
+  private readonly placeEventsApi = inject(PlaceEventsApiService);
+  private readonly dialogs = inject(DialogService);
+  private readonly translations = inject(TranslocoService);
+  private readonly injector = inject(Injector);
+  private readonly destroyRef = inject(DestroyRef);
+  private dialog?: DialogRef;
+
+  readonly placeEventsRequestData = input.required<PlaceEventsQuery>();
+
+  private readonly answer = toSignal(
+    toObservable(this.placeEventsRequestData).pipe(
+      switchMap((query) =>
+        this.placeEventsApi
+          .getPlaceEvents(query, CARD_OPTIONS)
+          .pipe(map((placeEvents) => ({ placeEvents, placeId: query.placeId }))),
+      ),
+    ),
+  );
+  protected readonly alert = computed(() => toCollisionAlertData(this.answer()?.placeEvents ?? null));
+  protected readonly showActions = toSignal(
+    this.translations
+      .selectTranslate<string>('shared/actions.show.val')
+      .pipe(map((title) => [{ type: 'link' as const, title, action: () => this.openEventCollisionsDialog() }])),
+  );
+
+  constructor() {
+    this.destroyRef.onDestroy(() => this.dialog?.close());
+  }
+
+  openEventCollisionsDialog(eventsCount = this.alert()?.eventsCount): void {
+    const { placeEvents, placeId } = this.answer() ?? {};
+    if (!placeEvents) return;
+    defer(() => import('./event-collision-dialog-content.component'))
+      .pipe(
+        switchMap(({ EventCollisionDialogContentComponent }) =>
+          this.dialogs.openDialog({
+            title$: this.translations
+              .selectTranslate<string>('modules.events/hints.event_collision.val')
+              .pipe(map((title) => `${title} (${eventsCount})`)),
+            componentData: { standaloneComponent: EventCollisionDialogContentComponent, parentInjector: this.injector },
+            componentParams: { placeEventsHierarchy: placeEvents, placeId },
+            useCustomLayout: true,
+            width: '800px',
+          }),
+        ),
+        takeUntilDestroyed({ destroyRef: this.destroyRef }),
+      )
+      .subscribe((dialog) => (this.dialog = dialog));
+  }
+}

@@ -1,0 +1,212 @@
+import { ErrorHandler, Injectable, inject } from '@angular/core';
+import { type Observable, map, of, switchMap, take, tap } from 'rxjs';
+import { dataOf } from '@core/api/base-api.service';
+import { ConfirmService } from '@core/platform/confirm.service';
+import { FileDownloadService } from '@core/platform/file-download.service';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withFilter, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
+import type { PagedResponse } from '@core/query/paged-response';
+import { FilterOperator } from '@core/query/filter-operator';
+import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { DataViewsModalFormsService } from '@data-grid/export/data-views-modal-forms.service';
+import { DataViewType } from '@data-grid/views/data-view-type';
+import { ManagementTrainingGroupsApiService } from '@features/teams/api/management-training-groups-api.service';
+import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
+import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
+import { EventRequestExtra } from '../api/event-request-extra';
+import { EventsApiService } from '../api/events-api.service';
+import { ManagementEventBulkActionsApiService } from '../api/management-event-bulk-actions-api.service';
+import { ManagementEventsApiService } from '../api/management-events-api.service';
+import { type EventChange, EventsActionsService } from '../events-actions.service';
+import type { ArchiveEventPayload } from '../records/archive-event-payload';
+import type { DeleteEventPayload } from '../records/delete-event-payload';
+import { Event } from '../records/event';
+import { EventRelation } from '../records/event-relation';
+import type { SetEventPurposePayload } from '../records/set-event-purpose-payload';
+
+/** What a question about an event needs of it. */
+export type NamedEvent = Pick<Event, 'id' | 'name'>;
+
+const MEMBER_ACCOUNT = REFERENCE_TYPE.memberAccount;
+
+/**
+ * Carries out what organisers do to whole events, and tells open screens. The streams that ask first end without a value
+ * when the answer is no.
+ */
+@Injectable()
+export class ManagementEventActionsService {
+  private readonly managementEvents = inject(ManagementEventsApiService);
+  private readonly bulkActions = inject(ManagementEventBulkActionsApiService);
+  private readonly events = inject(EventsApiService);
+  private readonly trainingGroups = inject(ManagementTrainingGroupsApiService);
+  private readonly confirmService = inject(ConfirmService);
+  private readonly eventsActions = inject(EventsActionsService);
+  private readonly exports = inject(DataViewsModalFormsService);
+  private readonly files = inject(FileDownloadService, { optional: true });
+  private readonly globalPermissions = inject(GlobalPermissionsService);
+  private readonly objectsPermissions = inject(ObjectsPermissionsService);
+  private readonly errorHandler = inject(ErrorHandler);
+
+  deleteEventWithFutureEvents({ event, withFutureEvents }: DeleteEventPayload): Observable<Event[]> {
+    return this.confirmService
+      .confirm({
+        message: 'shared/actions.delete.desc',
+        description: withFutureEvents ? 'modules.events/actions.delete_recurring_event.desc' : undefined,
+        entityName: event?.name,
+      })
+      .pipe(
+        switchMap(() => this.managementEvents.delete(new Event({ id: event?.id }), reachOf(withFutureEvents))),
+        tap((deleted) => this.eventsActions.eventsDeleted.next(deleted)),
+      );
+  }
+
+  deleteEvent({ id, name }: NamedEvent, callback?: () => void): void {
+    this.confirmService
+      .confirm({ message: 'shared/actions.delete.desc', entityName: name })
+      .pipe(switchMap(() => this.managementEvents.deleteById(id)))
+      .subscribe({
+        next: (answer) => {
+          this.eventsActions.eventsDeleted.next(dataOf(answer as PagedResponse | null) as Event[]);
+          callback?.();
+        },
+        error: (error: unknown) => this.errorHandler.handleError(error),
+      });
+  }
+
+  /** Cancels an event: it stays, and members see why it doesn't take place. */
+  archiveEvent(payload: ArchiveEventPayload): Observable<Event[]> {
+    const { event, withFutureEvents, notifyMembers, eventCancellationTypeId, cancellationNote } = payload;
+    const change = new Event({
+      id: event?.id,
+      is_archived: true,
+      notify: notifyMembers,
+      event_cancellation_type_id: eventCancellationTypeId,
+      cancellation_note: cancellationNote,
+    });
+    return this.confirmService
+      .confirm({
+        message: 'modules.events/actions.archive.title',
+        description: withFutureEvents ? 'modules.events/actions.cancel_recurring_event.desc' : undefined,
+        entityName: event?.name,
+      })
+      .pipe(
+        switchMap(() =>
+          this.managementEvents.updatePart(change, {
+            ...reachOf(withFutureEvents),
+            options: createDataGridOptions(withRelations([EventRelation.event_cancellation_type])),
+          }),
+        ),
+        tap((events) => this.eventsActions.eventsUpdated.next(events.map(toCancelled))),
+      );
+  }
+
+  /** Takes a cancellation back. Members are always told. */
+  unArchiveEvent({ id, name }: NamedEvent): Observable<Event[]> {
+    return this.confirmService.confirm({ message: 'shared/actions.recover.title', entityName: name }).pipe(
+      switchMap(() => this.managementEvents.updatePart(new Event({ id, is_archived: false, notify: true }))),
+      tap((events) => this.eventsActions.eventsUpdated.next(events.map(toRestored))),
+    );
+  }
+
+  /**
+   * A training group stands for a part of its team, so the team itself isn't invited as well. Groups of teams that are no
+   * longer chosen go: nobody sees them in the form any more.
+   */
+  removeEventTrainingGroupsTeams(event: Event): Observable<Event> {
+    const { is_for_club, team_ids, training_group_ids } = event;
+    if (is_for_club) return of(new Event({ ...event, team_ids: [], training_group_ids: [] }));
+    if (!training_group_ids?.length) return of(new Event(event));
+    const options = createDataGridOptions(withFilter('id', FilterOperator.IN, training_group_ids), withoutPagination);
+    return this.trainingGroups.getAll(options).pipe(
+      take(1),
+      map((groups) => {
+        if (!team_ids) return new Event(event);
+        const invited = groups.filter(({ team_id }) => team_ids.includes(Number(team_id)));
+        const invitedIds = invited.map(({ id }) => id);
+        return new Event({
+          ...event,
+          team_ids: team_ids.filter((id) => !invited.some(({ team_id }) => team_id === id)),
+          training_group_ids: training_group_ids.filter((id) => invitedIds.includes(id)),
+        });
+      }),
+    );
+  }
+
+  /** Rewards go to member accounts, so only who may write those decides about them. */
+  removeMemberAccountsRelatedPropertiesBasedOnPermissions({
+    event,
+    useGlobalPermissionPolicy,
+  }: {
+    event: Event;
+    useGlobalPermissionPolicy: boolean;
+  }): Observable<Event> {
+    const isAllowed$ = useGlobalPermissionPolicy
+      ? this.globalPermissions
+          .canActiveMember$({ permissionType: 'write', objectReferenceType: MEMBER_ACCOUNT })
+          .pipe(take(1))
+      : of(
+          this.objectsPermissions.canActiveMember({
+            object: event,
+            permission: 'write',
+            relatedObjectType: MEMBER_ACCOUNT,
+          }),
+        );
+    return isAllowed$.pipe(map((isAllowed) => (isAllowed ? event : this.removeMemberAccountRelatedProperties(event))));
+  }
+
+  removeMemberAccountRelatedProperties(event: Event): Event {
+    return new Event({ ...event, is_reward_automatic: undefined });
+  }
+
+  exportSingleEventAttendance(eventId: number): void {
+    const { files } = this;
+    if (!files) return;
+    const { DEFAULT_EXPORT_FUNCTION: exportAll } = this.exports;
+    this.exports
+      .openSelectExportHandlerForm({
+        dataViewExportHandlersOptions: { dataView: DataViewType.events, modelId: eventId },
+        exportFunction: (exported) => exportAll({ ...exported, options: undefined }),
+      })
+      .pipe(
+        take(1),
+        switchMap((url) => files.downloadFromLink(url)),
+      )
+      .subscribe({ error: (error: unknown) => this.errorHandler.handleError(error) });
+  }
+
+  /** Gives events that have no purpose one. */
+  setEventsPurpose(
+    ids: readonly number[] | null | undefined,
+    payload: SetEventPurposePayload,
+  ): Observable<EventChange[]> {
+    if (!ids?.length) return of([]);
+    const { filter } = createDataGridOptions(withFilter('id', FilterOperator.IN, ids));
+    return this.bulkActions.setPurpose(payload, filter).pipe(
+      take(1),
+      map((answer) => answer.ids.map((id) => ({ id, is_active: payload.keep_active ?? false }))),
+      tap((changes) => {
+        this.events.clearCache();
+        this.eventsActions.eventsUpdated.next(changes);
+      }),
+    );
+  }
+}
+
+const reachOf = (withFutureEvents: boolean | null | undefined) =>
+  withFutureEvents ? { extras: [EventRequestExtra.withFutureEvents] } : {};
+
+const toCancelled = (event: Event): EventChange => ({
+  id: event.id,
+  is_archived: true,
+  event_cancellation_type_id: event.event_cancellation_type_id,
+  cancellation_note: event.cancellation_note,
+  event_cancellation_type: event.event_cancellation_type,
+});
+
+const toRestored = ({ id }: Event): EventChange => ({
+  id,
+  is_archived: false,
+  event_cancellation_type_id: null,
+  cancellation_note: null,
+  event_cancellation_type: null,
+});
