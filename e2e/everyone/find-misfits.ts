@@ -26,7 +26,9 @@ function misfits(): string[] {
   /** Walks through all that is shown, in and out of shadow trees. What lies beneath a dialog doesn't count. */
   function visit(element: Element): void {
     const isHidden = element.matches('[inert], ion-router-outlet[aria-hidden=true]');
-    if (isHidden || !element.checkVisibility({ opacityProperty: true, visibilityProperty: true })) {
+    // Long lists leave out what is far away, and keep its place as it was.
+    const isShown = { opacityProperty: true, visibilityProperty: true, contentVisibilityAuto: true };
+    if (isHidden || !element.checkVisibility(isShown)) {
       if (getComputedStyle(element).display !== 'contents' || isHidden) return;
     }
     if (element instanceof HTMLElement) {

@@ -88,3 +88,35 @@ journey('an empty notice board looks empty', { signedIn: 'max' }, async ({ page,
   await open(`${WALLS}/3#noticeBoard`);
   await sees(page, 'Emptiness');
 });
+
+journey('all posts are marked as read, once and for good', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  gateway.answer({ path: 'user-view-records', sent: 'my_marked_seen', delay: 2000 });
+  await open(WALLS);
+  await rowOf(page, 'Under 13 girls').tap();
+  await visible(page, 'Mark all as read').tap();
+  await visible(page, 'Mark all as read').waitFor({ state: 'detached' });
+  await page.locator('ion-back-button').filter({ visible: true }).tap();
+  await rowOf(page, 'Under 13 girls').tap();
+  await sees(page, 'What we have agreed on');
+  assert.equal(await visible(page, 'Mark all as read').count(), 0);
+  await eventually(() => {
+    const marks = gateway.requests({ path: 'user-view-records' }).map(({ body }) => body as { type: number });
+    assert.equal(marks.filter(({ type }) => type === 2).length, 1);
+  });
+});
+
+journey('posts are found on one wall or on all', { signedIn: 'ann' }, async ({ page, open }) => {
+  const search = async (text: string) => {
+    const field = page.getByPlaceholder('Search among posts').filter({ visible: true });
+    await field.fill(text);
+    await field.press('Enter');
+  };
+  await open(`${WALLS}/5`);
+  await search('pizza');
+  await sees(page, 'Search posts (Under 13 girls)');
+  await sees(page, 'Pizza on Friday');
+  await open(WALLS);
+  await search('clubhouse');
+  await sees(page, /^ ?Search posts ?$/);
+  await sees(page, 'Clubhouse');
+});

@@ -10,6 +10,8 @@ export const walks: Walks = {
       await sees(page, 'My walls');
       await look('walls');
       await visible(page, 'Under 13 girls').tap();
+      await sees(page, 'What we have agreed on');
+      await look('wall');
       await tab(page, 'Notice board').tap();
       await sees(page, /Car pool/);
       await look('notice board');

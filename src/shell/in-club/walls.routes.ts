@@ -10,7 +10,9 @@ export const wallsRoutes: Routes = [
     () => import('@features/teams/list/teams-index-page.component').then((m) => m.TeamsIndexPageComponent),
     true,
   ),
-  featureToCome(TEAMS_ROUTE_PATHS.generalTeamsPostsSearchIndex),
+  lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamsPostsSearchIndex, () =>
+    import('@features/teams/search/teams-posts-page.component').then((m) => m.TeamsPostsPageComponent),
+  ),
   lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamPostDetail, () =>
     import('@features/team-wall/pages/team-post-detail-page.component').then((m) => m.TeamPostDetailPageComponent),
   ),

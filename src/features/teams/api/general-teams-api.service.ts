@@ -177,6 +177,17 @@ export class GeneralTeamsApiService extends ReadApiService<Team> {
     return known ?? this.apiCache.storeSharedAnswer({ storage: this.defaultBoard, key, observable$ });
   }
 
+  /**
+   * The acting member has read the whole wall. The gateway may count for a moment longer, so the team is kept as it is
+   * until it is read anew.
+   */
+  keepAsRead(team: Team): Team {
+    const read = Object.assign(new Team(), team, { my_unseen_posts_count: 0 });
+    this.clearCache(team.id);
+    this.teams.set(team.id, read);
+    return read;
+  }
+
   override getAll(): Observable<never> {
     return throwError(() => new Error('Not implemented'));
   }

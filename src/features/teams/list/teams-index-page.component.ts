@@ -4,6 +4,7 @@ import { TranslocoPipe } from '@jsverse/transloco';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
 import { ClubContentImageModule } from '@features/home/club-images/club-content-image.module';
 import { ClubContentImagePlacement } from '@features/home/club-images/club-content-image-placement';
+import { PostSearchbarComponent } from '@features/team-wall/searchbar/post-searchbar.component';
 import { PageColumnComponent } from '@kit/page/page-column.component';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
@@ -20,6 +21,7 @@ import { TeamsListComponent } from './teams-list.component';
     IonContent,
     PageColumnComponent,
     PageHeaderComponent,
+    PostSearchbarComponent,
     RefreshableDirective,
     RefresherComponent,
     SidebarTeamsModule,
@@ -33,6 +35,7 @@ import { TeamsListComponent } from './teams-list.component';
       <qor-refresher />
       <qor-page-column>
         <qor-club-content-image *qorPlacement="placement" />
+        <qor-post-searchbar [clearInputOnSearch]="true" />
         <qor-teams-list />
       </qor-page-column>
     </ion-content>

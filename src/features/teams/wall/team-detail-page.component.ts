@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { of, switchMap } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { routeFragment, routeNumber } from '@core/pages/route-values';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
 import { BannerFormat } from '@core/records/banner-format';
@@ -12,6 +13,7 @@ import { BannerModule } from '@features/home/banners/banner.module';
 import { getBannersByPlacement$ } from '@features/home/banners/banners-by-placement';
 import { ClubContentImageModule } from '@features/home/club-images/club-content-image.module';
 import { ClubContentImagePlacement } from '@features/home/club-images/club-content-image-placement';
+import { PostActionsService } from '@features/team-wall/post-actions.service';
 import type { FragmentTabItem } from '@kit/fragment-tabs/fragment-tab-item';
 import { FragmentTabsComponent } from '@kit/fragment-tabs/fragment-tabs.component';
 import { PageColumnComponent } from '@kit/page/page-column.component';
@@ -26,11 +28,13 @@ import { GeneralTeamsApiService } from '../api/general-teams-api.service';
 import { TeamUserViewRecordsModule, TeamUserViewRecordsService } from '../api/team-user-view-records.service';
 import { TeamsApiModule } from '../api/teams-api.module';
 import { TeamItemComponent } from '../display/team-item.component';
+import { TeamBoardComponent } from './team-board.component';
 import { TeamDetailComponent } from './team-detail.component';
 import { TeamNoticeBoardComponent } from './team-notice-board.component';
 
 /** The tabs, as they stand in the page's address. */
 enum TeamDetailTab {
+  board = 'board',
   noticeBoard = 'noticeBoard',
   other = 'other',
 }
@@ -51,6 +55,7 @@ const TABS: readonly string[] = Object.values(TeamDetailTab);
     PageHeaderComponent,
     RefreshableDirective,
     RefresherComponent,
+    TeamBoardComponent,
     TeamDetailComponent,
     TeamItemComponent,
     TeamNoticeBoardComponent,
@@ -69,15 +74,20 @@ const TABS: readonly string[] = Object.values(TeamDetailTab);
           <qor-team-item [isDetailPage]="true" [seasonName]="team.season?.name" [team]="team" />
           <qor-page-column>
             @switch (selectedTab()) {
+              @case (Tab.board) {
+                <qor-banner [banner]="banners()?.[wide]" />
+                <qor-team-board [team]="team" />
+              }
               @case (Tab.noticeBoard) {
                 <qor-team-notice-board [teamId]="teamId()" />
+                <qor-banner [banner]="banners()?.[square]" />
               }
               @case (Tab.other) {
                 <qor-team-detail [team]="team" />
                 <qor-club-content-image *qorPlacement="placement" />
+                <qor-banner [banner]="banners()?.[square]" />
               }
             }
-            <qor-banner [banner]="banners()?.[square]" />
           </qor-page-column>
         }
       </qor-loaded>
@@ -96,6 +106,7 @@ export class TeamDetailPageComponent {
   protected readonly Tab = TeamDetailTab;
   protected readonly placement = ClubContentImagePlacement.GeneralTeamBoard;
   protected readonly square = BannerFormat.square;
+  protected readonly wide = BannerFormat.wideMobile;
 
   protected readonly teamId = routeNumber('teamId');
   protected readonly team = keepLoaded({
@@ -114,6 +125,7 @@ export class TeamDetailPageComponent {
     if (!this.team.value()) return [];
     const title = (key: string) => this.translations.selectTranslate<string>(key);
     return [
+      { value: TeamDetailTab.board, title$: title('modules.teams/labels.board.val') },
       {
         value: TeamDetailTab.noticeBoard,
         title$: title('modules.board_notices/labels.board_notice.val'),
@@ -126,8 +138,7 @@ export class TeamDetailPageComponent {
   /** The gateway decides who may read the notice board, also without its tab. */
   protected readonly selectedTab = computed(() => {
     const fragment = this.fragment();
-    if (fragment && TABS.includes(fragment)) return fragment;
-    return this.hasNoticeBoard() ? TeamDetailTab.noticeBoard : TeamDetailTab.other;
+    return fragment && TABS.includes(fragment) ? fragment : TeamDetailTab.board;
   });
 
   protected readonly banners = toSignal(
@@ -136,6 +147,9 @@ export class TeamDetailPageComponent {
 
   constructor() {
     const viewRecords = inject(TeamUserViewRecordsService);
+    inject(PostActionsService)
+      .allTeamPostsMarkedAsRead.pipe(takeUntilDestroyed())
+      .subscribe((id) => this.team.update((team) => (team.id === id ? this.teams.keepAsRead(team) : team)));
     effect(() => {
       const teamId = this.teamId();
       if (teamId) viewRecords.userVisitedTeam(teamId, UserViewRecordSource.manual);

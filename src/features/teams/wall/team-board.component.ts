@@ -1,0 +1,66 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { map } from 'rxjs';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withFilter, withPagination, withSort } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
+import { PostsApiModule } from '@features/team-wall/api/posts-api.module';
+import { PostsApiService } from '@features/team-wall/api/posts-api.service';
+import { PostsListComponent } from '@features/team-wall/list/posts-list.component';
+import { PostActionsService } from '@features/team-wall/post-actions.service';
+import { PostSearchbarComponent } from '@features/team-wall/searchbar/post-searchbar.component';
+import { keepLoaded } from '@kit/refresher/keep-loaded';
+import type { Team } from '../records/team';
+
+const PINNED_FIRST = [withSort('is_pinned', 'descend')];
+
+/** The wall of a team: what comes up, and the posts. */
+@Component({
+  selector: 'qor-team-board',
+  imports: [PostSearchbarComponent, PostsApiModule, PostsListComponent],
+  template: `
+    <qor-posts-list
+      [additionalQueryModifiers]="pinnedFirst"
+      [class.above-button]="canCreatePost()"
+      [isMarkAllAsSeenButtonVisible]="!!team().my_unseen_posts_count"
+      [prependContentTpl]="search"
+      [teamIds]="teamIds()"
+    />
+    <ng-template #search>
+      @if (hasPosts.value()) {
+        <qor-post-searchbar [clearInputOnSearch]="true" [teamId]="team().id" />
+      }
+    </ng-template>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--qor-space-5);
+    }
+
+    /* The button for a new post would cover the last one. */
+    .above-button {
+      margin-bottom: calc(var(--qor-space-6) * 2);
+    }
+  `,
+})
+export class TeamBoardComponent {
+  private readonly posts = inject(PostsApiService);
+
+  readonly team = input.required<Team>();
+  readonly canCreatePost = input(false);
+
+  protected readonly pinnedFirst = PINNED_FIRST;
+  private readonly teamId = computed(() => this.team().id);
+  protected readonly teamIds = computed(() => [this.teamId()]);
+
+  /** Without posts there is nothing to search. */
+  protected readonly hasPosts = keepLoaded({
+    params: this.teamId,
+    announced$: inject(PostActionsService).postsCreated,
+    load: (request, teamId) => {
+      const options = createDataGridOptions(withFilter('team_id', FilterOperator.EQUAL, teamId), withPagination(0));
+      return this.posts.getAllWithMeta({ ...request, options }).pipe(map(({ meta }) => meta.item_count > 0));
+    },
+  });
+}
