@@ -10,13 +10,13 @@ export const MANAGEMENT = 8;
 /** How somebody appears above their words: parents write for their children, staff for the team or the club. */
 export interface Author {
   type: number;
-  /** Of a representative, the last name first; a first name alone takes the member's last name. */
+  /** Of a representative; a first name alone takes the member's last name. */
   name?: string;
 }
 
 export function authorField(member: Member | undefined, { type, name }: Author = { type: MEMBER }) {
   const member_name = member && `${member.last_name} ${member.first_name}`;
-  const ownName = name?.includes(' ') ? name : name && `${member?.last_name} ${name}`;
+  const ownName = name?.includes(' ') ? name : name && `${name} ${member?.last_name}`;
   return {
     type,
     name: ownName ?? member_name,
@@ -30,7 +30,7 @@ export function authorField(member: Member | undefined, { type, name }: Author =
 /** The one who asks, as the author of something new. */
 export function currentAuthor({ user, member }: Context, { isStaff = false } = {}) {
   if (user.is_representative) {
-    return authorField(member, { type: REPRESENTATIVE, name: `${user.last_name} ${user.first_name}` });
+    return authorField(member, { type: REPRESENTATIVE, name: `${user.first_name} ${user.last_name}` });
   }
   if (user.is_admin) return authorField(member, { type: MANAGEMENT });
   return authorField(member, { type: isStaff ? STAFF : MEMBER });

@@ -73,7 +73,7 @@ const UNDER_13_GIRLS: Told[] = [
       { by: 276, as: parent('Denise'), after: 15, text: 'That last goal! 😍' },
       {
         by: 71,
-        as: { type: 2, name: 'Novak Ann' },
+        as: { type: 2, name: 'Ann Novak' },
         after: 30,
         text: 'Emily would like strawberry, please.',
         answers: [{ by: 101, as: coach, after: 32, text: 'Noted, Emily.' }],
@@ -206,7 +206,7 @@ const UNDER_13_GIRLS: Told[] = [
     id: 22,
     team: 5,
     by: 71,
-    as: { type: 2, name: 'Novak Ann' },
+    as: { type: 2, name: 'Ann Novak' },
     ago: 5,
     at: '21:12',
     text: 'Emily’s green water bottle has stayed behind in the changing room again. If it turns up: it answers to "Emily, your bottle!"',

@@ -13,7 +13,7 @@ import { isStaff } from './teams.ts';
 type Row = [parent: number, by: number, as: Author, daysAgo: number, time: string, text: string];
 
 const OFFICE: Author = { type: 8 };
-const ANN: Author = { type: 2, name: 'Novak Ann' };
+const ANN: Author = { type: 2, name: 'Ann Novak' };
 
 const REQUEST_COMMENTS: Row[] = [
   [1, 101, OFFICE, 2, '09:20', 'Gladly. On which day is the match, and which school is it for?'],

@@ -26,7 +26,8 @@ import type { ContentMeta } from '../records/content-meta';
     }
   `,
   styles: `
-    a {
+    /* Stronger than the links of the text around it. */
+    :host a {
       display: block;
       max-width: 500px;
       margin-block: var(--qor-space-2);

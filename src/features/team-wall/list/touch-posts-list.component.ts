@@ -115,6 +115,10 @@ const POSTS_A_PAGE = 10;
       cursor: pointer;
     }
 
+    qor-no-results {
+      margin-top: var(--qor-space-3);
+    }
+
     .mark-all {
       margin-block: var(--qor-space-2) var(--qor-space-3);
     }

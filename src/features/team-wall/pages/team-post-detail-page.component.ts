@@ -1,7 +1,9 @@
 import { Component, computed, effect, inject, untracked, viewChild } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { filter, map, take } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
@@ -17,6 +19,7 @@ import { OutputFormat } from '@core/query/output-format';
 import { EntityAttachmentsComponent } from '@features/documents/attachments/entity-attachments.component';
 import { ClubContentImageModule } from '@features/home/club-images/club-content-image.module';
 import { ClubContentImagePlacement } from '@features/home/club-images/club-content-image-placement';
+import { DialogIconComponent } from '@kit/dialog-icon/dialog-icon.component';
 import type { FragmentTabItem } from '@kit/fragment-tabs/fragment-tab-item';
 import { FragmentTabsComponent } from '@kit/fragment-tabs/fragment-tabs.component';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
@@ -29,6 +32,8 @@ import { PostsApiModule } from '../api/posts-api.module';
 import { PostsApiService } from '../api/posts-api.service';
 import { PostsUserViewRecordsService } from '../api/posts-user-view-records.service';
 import { TeamPostCommentsListComponent } from '../comments/team-post-comments-list.component';
+import { TeamsActionsSheetsModule } from '../menu/teams-actions-sheets.module';
+import { TeamsActionsSheetsService } from '../menu/teams-actions-sheets.service';
 import { PostActionsService } from '../post-actions.service';
 import { PostComponent } from '../post/post.component';
 import { Post } from '../records/post';
@@ -50,6 +55,8 @@ const TABS: readonly unknown[] = Object.values(TeamPostDetailTab);
     ClubContentImageModule,
     EntityAttachmentsComponent,
     FragmentTabsComponent,
+    DialogIconComponent,
+    IonButtons,
     IonContent,
     LoadedComponent,
     PageHeaderComponent,
@@ -59,10 +66,20 @@ const TABS: readonly unknown[] = Object.values(TeamPostDetailTab);
     RefresherComponent,
     SkeletonComponent,
     TeamPostCommentsListComponent,
+    TeamsActionsSheetsModule,
     TranslocoPipe,
   ],
   template: `
     <qor-page-header [parentPageId]="teamsIndex" [title]="title | transloco">
+      <ion-buttons slot="end">
+        @if (showPostMenuButtons() && post.value(); as post) {
+          <qor-dialog-icon
+            [icon]="post.menuIconName"
+            [label]="'modules.teams/labels.post.val' | transloco"
+            (click)="openPostActionSheetMenu(post)"
+          />
+        }
+      </ion-buttons>
       <qor-fragment-tabs [tabs]="tabs" />
     </qor-page-header>
     <ion-content color="light" qorRefreshable>
@@ -114,6 +131,8 @@ export class TeamPostDetailPageComponent {
   private readonly pages = inject(PagesRegisterService);
   private readonly router = inject(Router);
   private readonly translations = inject(TranslocoService);
+  private readonly menus = inject(TeamsActionsSheetsService);
+  private readonly outlet = inject(IonRouterOutlet, { optional: true });
   private readonly refreshable = viewChild(RefreshableDirective);
 
   protected readonly title = TEAMS_PAGES.generalTeamPostDetail;
@@ -157,6 +176,11 @@ export class TeamPostDetailPageComponent {
     },
   ];
 
+  protected readonly showPostMenuButtons = computed(() => {
+    const post = this.post.value();
+    return !!post && this.menus.canOpenPostMenu(post);
+  });
+
   constructor() {
     const shownId = computed(() => this.post.value()?.id);
     effect(() => {
@@ -164,6 +188,10 @@ export class TeamPostDetailPageComponent {
     });
     this.actions.postsUpdated.pipe(takeUntilDestroyed()).subscribe((posts) => this.takeOver(posts));
     this.observeDeletePostChange();
+  }
+
+  protected openPostActionSheetMenu(post: Post): void {
+    this.menus.openPostMenu(post, this.outlet?.nativeEl).subscribe();
   }
 
   private markAsRead(): void {
