@@ -1,0 +1,50 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
+import type { Team } from '@features/teams/records/team';
+import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
+import { EventItemComponent } from '../row/event-item.component';
+import type { CalendarDay } from './calendar-day';
+
+@Component({
+  selector: 'qor-daily-events-list-modal-content',
+  imports: [AsyncPipe, EventItemComponent, EventPurposeDetailLinkPipe, FancyDatePipe, RouterLink, TranslocoPipe],
+  template: `
+    <h2>{{ calendarDay().date | fancyDate: 'dayName' }} {{ calendarDay().date | fancyDate: 'fancyDate' }}</h2>
+    @for (event of calendarDay().events; track event.id) {
+      @let link = event.originalEvent | eventPurposeDetailLink$ | async;
+      <qor-event-item [event]="event.originalEvent" [eventDetailLink]="link" [routerLink]="link" (click)="close()()" />
+    } @empty {
+      <p>{{ 'modules.events/hints.no_events_in_day.val' | transloco }}</p>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      min-height: 100%;
+      padding: var(--qor-space-2) var(--qor-space-4) calc(var(--qor-space-4) + var(--ion-safe-area-bottom, 0px));
+    }
+
+    h2 {
+      margin: var(--qor-space-3) 0;
+      font-size: var(--qor-text-l);
+      text-align: center;
+    }
+
+    qor-event-item {
+      margin-block-end: var(--qor-space-2);
+    }
+
+    p {
+      color: var(--theme-color-medium-text);
+      text-align: center;
+    }
+  `,
+})
+export class DailyEventsListModalContentComponent {
+  readonly calendarDay = input.required<CalendarDay>();
+  readonly teamData = input<Team | null>();
+  readonly close = input.required<() => void>();
+}

@@ -1,0 +1,142 @@
+import { Component, LOCALE_ID, computed, inject, input, output } from '@angular/core';
+import { Router } from '@angular/router';
+import { addDays } from 'date-fns/addDays';
+import { take } from 'rxjs';
+import { FancyDateFormat } from '@core/i18n/fancy-date-format';
+import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
+import { FancyDateService } from '@core/i18n/fancy-date.service';
+import { chunkArray } from '@core/lib/chunk-array';
+import type { Event } from '../records/event';
+import type { CalendarDay } from './calendar-day';
+import type { EventDetailUrl } from './calendar-event';
+import {
+  IsInSelectedMonthPipe,
+  IsLastDayOfWeekPipe,
+  IsSameDayPipe,
+  IsTodayPipe,
+  IsWeekendDayPipe,
+} from './calendar-pipes';
+import { monthDays, toCalendarEvents } from './month-days';
+import { weekStartOf } from './week-start-of';
+
+/** A month in weeks, each day with bars for its events. Who places it loads the events and decides what a tap does. */
+@Component({
+  selector: 'qor-event-calendar',
+  imports: [FancyDatePipe, IsInSelectedMonthPipe, IsLastDayOfWeekPipe, IsSameDayPipe, IsTodayPipe, IsWeekendDayPipe],
+  template: `
+    <div class="week" aria-hidden="true">
+      @for (date of weekdays; track $index) {
+        <span>{{ date | fancyDate: 'dayNameShort' }}</span>
+      }
+    </div>
+    @for (week of weeks(); track week[0].date.getTime()) {
+      <div class="week">
+        @for (day of week; track day.date.getTime()) {
+          @let hidden = hiddenCount(day);
+          <button
+            type="button"
+            class="day"
+            [attr.aria-current]="(day | isToday) ? 'date' : null"
+            [attr.aria-label]="nameOf(day)"
+            [class.other-month]="!(day | isInSelectedMonth: month())"
+            [class.weekend]="day | isWeekendDay"
+            (click)="press(day, $event)"
+          >
+            <span class="number" [class.clickable]="isCalendarDayHeaderClickable()">{{ day.date.getDate() }}</span>
+            @for (event of shownEvents(day); track event.id) {
+              @let original = event.originalEvent;
+              @let opacity = eventDetailOpacityFn()(original);
+              <span
+                class="event"
+                [attr.data-event]="event.id"
+                [class.band]="!original.is_single_day_event"
+                [class.first]="event.from | isSameDay: day.date"
+                [class.faded]="opacity < 1"
+                [class.last]="event.to | isSameDay: day.date"
+                [class.outlined]="eventDetailIsOutlinedFn()(original)"
+                [style.--event-color]="original.event_type?.color"
+                [style.--event-contrast]="original.event_type?.invertedColor"
+                [style.--event-opacity]="opacity"
+              >
+                @if ((event.to | isSameDay: day.date) || (day.date | isLastDayOfWeek)) {
+                  <span [class.cancelled]="original.is_archived">{{ event.from | fancyDate: 'systemTime' }}</span>
+                }
+              </span>
+            }
+            @if (hidden > 0) {
+              <span class="more">+{{ hidden }}</span>
+            }
+          </button>
+        }
+      </div>
+    }
+  `,
+  styleUrl: './event-calendar.scss',
+  host: { '[style.--event-rows]': 'dailyEventsLimit() ? dailyEventsLimit() + 1 : null' },
+})
+export class EventCalendarComponent {
+  private readonly router = inject(Router);
+  private readonly dates = inject(FancyDateService);
+  private readonly weekStartsOn = weekStartOf(inject(LOCALE_ID));
+
+  /** From 0 for January. */
+  readonly month = input<number>();
+  readonly year = input<number>();
+  readonly events = input<readonly Event[] | null>([]);
+  /** More events become a number; 0 shows them all. */
+  readonly dailyEventsLimit = input(0);
+  /** Where a tap on a bar leads. */
+  readonly eventDetailUrl = input<EventDetailUrl | null>();
+  readonly isCalendarDayHeaderClickable = input(false);
+  readonly eventDetailOpacityFn = input<(event: Event) => number>(() => 1);
+  readonly eventDetailIsOutlinedFn = input<(event: Event) => boolean>(() => false);
+
+  readonly dayClicked = output<CalendarDay>();
+  /** Precedes `dayClicked` when the number was hit. */
+  readonly dayHeaderClicked = output<CalendarDay>();
+
+  private readonly calendarEvents = computed(() => toCalendarEvents(this.events() ?? [], this.eventDetailUrl()));
+
+  protected readonly weeks = computed(() => {
+    const [month, year] = [this.month(), this.year()];
+    if (month === undefined || year === undefined) return [];
+    return chunkArray(monthDays(new Date(year, month), this.weekStartsOn, this.calendarEvents()), 7);
+  });
+
+  /** Any seven days in the right order. */
+  protected readonly weekdays = Array.from({ length: 7 }, (_, index) =>
+    addDays(new Date(2023, 0, 1), this.weekStartsOn + index),
+  );
+
+  protected shownEvents({ slotsEvents }: CalendarDay): CalendarDay['events'] {
+    return slotsEvents.slice(0, this.dailyEventsLimit() || undefined);
+  }
+
+  protected hiddenCount({ events }: CalendarDay): number {
+    return this.dailyEventsLimit() ? events.length - this.dailyEventsLimit() : 0;
+  }
+
+  /** "Tuesday 5/1/2027: Training, Parents’ evening" */
+  protected nameOf({ date, slotsEvents }: CalendarDay): string {
+    const day = [FancyDateFormat.dayName, FancyDateFormat.fancyDate].map((format) =>
+      this.dates.formatDate(date, format),
+    );
+    const names = slotsEvents.map(({ originalEvent }) => originalEvent.name);
+    return names.length ? `${day.join(' ')}: ${names.join(', ')}` : day.join(' ');
+  }
+
+  protected press(day: CalendarDay, { target }: MouseEvent): void {
+    const part = (target as Element).closest<HTMLElement>('.number, .event');
+    if (part?.matches('.event')) this.openEvent(day, Number(part.dataset['event']));
+    else if (part) this.dayHeaderClicked.emit(day);
+    this.dayClicked.emit(day);
+  }
+
+  private openEvent({ events }: CalendarDay, eventId: number): void {
+    const event = events.find(({ id }) => id === eventId);
+    event
+      ?.eventDetailLink?.(event.originalEvent)
+      .pipe(take(1))
+      .subscribe((url) => url && void this.router.navigateByUrl(url));
+  }
+}

@@ -1,0 +1,73 @@
+import { Component, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { map } from 'rxjs';
+import { EVENTS_PAGES } from '@core/pages/events-pages';
+import { DataGridFilter } from '@core/query/data-grid-filter';
+import { FilterOperator } from '@core/query/filter-operator';
+import { ClubContentImagePlacement } from '@features/home/club-images/club-content-image-placement';
+import { ClubContentImageModule } from '@features/home/club-images/club-content-image.module';
+import { PageColumnComponent } from '@kit/page/page-column.component';
+import { PageHeaderComponent } from '@kit/page/page-header.component';
+import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
+import { RefresherComponent } from '@kit/refresher/refresher.component';
+import { AuthService } from '@session/auth.service';
+import type { MyEventAttendanceStateDisplayConfiguration } from '../calendar/events-overview-base.component';
+import { EventsOverviewComponent } from '../calendar/events-overview.component';
+import { PurposeEventsPagesNavigationComponent } from '../list/purpose-events-pages-navigation.component';
+import { EventFilterModifier } from '../records/event-filter-modifier';
+import { EventFilterProperty } from '../records/event-filter-property';
+import { EventRelation } from '../records/event-relation';
+
+/** The member's month, and the ways to their lists. */
+@Component({
+  selector: 'qor-events-index-page',
+  imports: [
+    ClubContentImageModule,
+    EventsOverviewComponent,
+    IonContent,
+    PageColumnComponent,
+    PageHeaderComponent,
+    PurposeEventsPagesNavigationComponent,
+    RefreshableDirective,
+    RefresherComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    <qor-page-header [title]="title | transloco" />
+    <ion-content color="light" qorRefreshable [scrollY]="!isSwiping()">
+      <qor-refresher />
+      <qor-page-column>
+        <qor-events-overview
+          [filter]="filter"
+          [myEventAttendanceStateDisplayConfiguration]="displayConfiguration"
+          [reloadId]="memberId()"
+          (isSwiping)="isSwiping.set($event)"
+        />
+        <qor-purpose-events-pages-navigation />
+        <qor-club-content-image *qorPlacement="placement" />
+      </qor-page-column>
+    </ion-content>
+  `,
+})
+export class EventsIndexPageComponent {
+  protected readonly title = EVENTS_PAGES.generalEventsIndex;
+  protected readonly placement = ClubContentImagePlacement.GeneralEventsIndex;
+  protected readonly isSwiping = signal(false);
+
+  protected readonly filter = DataGridFilter.create([
+    [EventFilterProperty.specific],
+    FilterOperator.EQUAL,
+    { type: EventFilterModifier.my_calendar, season_id: 'all_active' },
+  ]);
+
+  protected readonly displayConfiguration: MyEventAttendanceStateDisplayConfiguration = {
+    relationName: EventRelation.my_overview_state,
+    getMyEventAttendanceState: (event) => event.my_overview_state,
+  };
+
+  protected readonly memberId = toSignal(
+    inject(AuthService).readyCurrentSession$.pipe(map((session) => session?.active_member?.id)),
+  );
+}
