@@ -34,7 +34,8 @@ export async function serve(gateway: Gateway, request: IncomingMessage, response
     body: loggedBody(content, request.headers['content-type']),
   });
   const scripted = gateway.answers.take({ method, host, target, content });
-  if (scripted?.delay) await pause(scripted.delay);
+  // Nobody waits for a late answer once the gateway has closed.
+  if (scripted?.delay) await pause(scripted.delay, undefined, { ref: false });
   if (scripted?.drop) return void request.socket.destroy();
   const answer = scripted?.status
     ? prepared(scripted, scripted.status)
