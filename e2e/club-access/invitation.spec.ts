@@ -87,6 +87,8 @@ describe('an invitation', () => {
 
   journey('joins an account that asks for a one-time code', {}, async ({ page, gateway, open }) => {
     gateway.put('users', 8, { one_time_code: '123456' });
+    // Some invitations know a first name only.
+    gateway.put('invitations', 2, { member_representative: { first_name: 'Bob', last_name: null } });
     await open(linkTo(gateway, 'ABC123', '0042'));
     await tap(page, 'Continue');
     await sees(page, 'User already exists');
