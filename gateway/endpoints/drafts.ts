@@ -1,7 +1,7 @@
 import { created, noContent } from '../core/answer.ts';
 import { collection } from '../core/collection.ts';
 import type { Context } from '../core/context.ts';
-import { now } from '../core/dates.ts';
+import { now, timeOnDay } from '../core/dates.ts';
 import { listed, shown } from '../core/lists.ts';
 import { Refusal } from '../core/refusal.ts';
 import type { RouteTable } from '../core/routes.ts';
@@ -13,7 +13,24 @@ interface Draft {
   updated_at: string;
   [field: string]: unknown;
 }
-const drafts = collection<Draft>('drafts');
+const POST = 3;
+
+const drafts = collection<Draft>('drafts', ({ club }) => {
+  if (club.id !== 12) return [];
+  const payload = {
+    title: 'Who brings what on Sunday?',
+    content: '<p>For the breakfast after our run. I have the coffee.</p>',
+    with_survey: true,
+    choices: ['Rolls', 'Cheese', 'Something sweet'],
+    choice_limit: 1,
+    comments_enabled: true,
+    notify: false,
+    team_id: 9,
+    team_ids: [9],
+  };
+  const times = { created_at: timeOnDay(-1, '22:10'), updated_at: timeOnDay(-1, '22:14') };
+  return [{ id: 1, reference_type: POST, payload, custom_id: 'posts/9', user_id: 8, member_id: 81, ...times }];
+});
 
 /** What a member has begun to write and not sent. */
 export const routes: RouteTable = {

@@ -6,7 +6,7 @@ import { EVENTS_ROUTE_PATHS } from '@core/pages/events-pages';
 import { IN_CLUB_DASHBOARD_PAGES } from '@core/pages/in-club-dashboard-pages';
 import { INBOX_PAGES } from '@core/pages/inbox-pages';
 import { layoutRoutes } from '@core/pages/layout-routes';
-import { lazyPageRoute } from '@core/pages/page-route';
+import { lazyComponentPageRoute, lazyPageRoute } from '@core/pages/page-route';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { TEAMS_ROUTE_PATHS } from '@core/pages/teams-pages';
 import { ClubInformationModalModule } from '@features/club-access/switching/club-information-contact.service';
@@ -33,7 +33,11 @@ export const memberSegmentRoutes: Routes = layoutRoutes(
         // Where the tab itself leads.
         { path: '', pathMatch: 'full', redirectTo: TEAMS_ROUTE_PATHS.generalTeamsIndex.relativePath },
         lazyPageRoute(TEAMS_ROUTE_PATHS.generalTeamsIndex, () => import('./walls.routes').then((m) => m.wallsRoutes)),
-        featureToCome(DRAFTS_PAGES.draftsReferenceTypeIndexPage),
+        lazyComponentPageRoute(DRAFTS_PAGES.draftsReferenceTypeIndexPage, () =>
+          import('@features/team-wall/pages/drafts-reference-type-index-page.component').then(
+            (m) => m.DraftsReferenceTypeIndexPageComponent,
+          ),
+        ),
       ],
     },
     // Addresses of links and of older versions.

@@ -1,0 +1,45 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { catchError, forkJoin, map, of, switchMap, take } from 'rxjs';
+import { GeneralTeamsApiService } from '@features/teams/api/general-teams-api.service';
+import { TeamsApiModule } from '@features/teams/api/teams-api.module';
+import type { Post } from '../records/post';
+
+/** The teams that a post is for. */
+@Component({
+  selector: 'qor-post-teams-with-training-groups',
+  imports: [TeamsApiModule],
+  template: `
+    @for (team of teams(); track team.id) {
+      <span>{{ showTeam() ? team.name : '' }}</span>
+    }
+  `,
+  styles: `
+    span + span::before {
+      content: ', ';
+    }
+  `,
+})
+export class PostTeamsWithTrainingGroupsComponent {
+  private readonly teamsApi = inject(GeneralTeamsApiService);
+
+  readonly post = input.required<Post>();
+  /** All teams by name; otherwise only the groups of the post's own team. */
+  readonly showTeam = input(false);
+  readonly teamGroupPrefix = input('');
+  readonly teamGroupSuffix = input('');
+
+  private readonly teamIds = computed(() => {
+    const { team_ids, team_id } = this.post();
+    const ids = this.showTeam() ? (team_ids ?? []) : [team_id];
+    return ids.filter((id) => !!id).sort() as number[];
+  });
+
+  protected readonly teams = toSignal(
+    toObservable(this.teamIds).pipe(
+      switchMap((ids) => (ids.length ? forkJoin(ids.map((id) => this.teamsApi.getSingle(id).pipe(take(1)))) : of([]))),
+      map((teams) => teams.map(({ id, name }) => ({ id, name }))),
+      catchError(() => of([])),
+    ),
+  );
+}
