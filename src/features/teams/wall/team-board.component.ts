@@ -10,14 +10,18 @@ import { PostActionsService } from '@features/team-wall/post-actions.service';
 import { PostSearchbarComponent } from '@features/team-wall/searchbar/post-searchbar.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import type { Team } from '../records/team';
+import { TeamClosestEventsListComponent } from './team-closest-events-list.component';
 
 const PINNED_FIRST = [withSort('is_pinned', 'descend')];
 
 /** The wall of a team: what comes up, and the posts. */
 @Component({
   selector: 'qor-team-board',
-  imports: [PostSearchbarComponent, PostsApiModule, PostsListComponent],
+  imports: [PostSearchbarComponent, PostsApiModule, PostsListComponent, TeamClosestEventsListComponent],
   template: `
+    @if (team().upcoming_events_visibility_type; as visibility) {
+      <qor-team-closest-events-list [teamId]="team().id" [upcomingEventsVisibility]="visibility" />
+    }
     <qor-posts-list
       [additionalQueryModifiers]="pinnedFirst"
       [class.above-button]="canCreatePost()"
