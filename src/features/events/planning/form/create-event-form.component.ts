@@ -37,7 +37,7 @@ import { type EventFormSection, OPTIONAL_SECTIONS, type OptionalSection, isSecti
 import { EventFormSectionsComponent } from './event-form-sections.component';
 import { EventFormTeamChooserComponent } from './event-form-team-chooser.component';
 import { durationOf, linkEventForm } from './link-event-form';
-import { type OptionalValues, pickChangedValues, readEventForm, readOptionalValues } from './read-event-form';
+import { keepChanges, readEventForm, readNewEvent } from './read-event-form';
 
 export interface EventFormValue {
   event: Event;
@@ -187,6 +187,7 @@ const COUNT_OPTIONS = createDataGridOptions(
       margin-inline: calc(var(--qor-space-4) * -1);
       padding: var(--qor-space-2) var(--qor-space-4) var(--qor-space-4);
       background: var(--ion-color-light);
+      box-shadow: 0 calc(var(--qor-space-2) * -1) var(--qor-space-2) var(--ion-color-light);
     }
 
     .options {
@@ -264,8 +265,8 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
     { equal: isSameQuery },
   );
 
-  /** What the optional sections said before somebody changed them. */
-  private before: OptionalValues = readOptionalValues(this.form);
+  /** What the form said before somebody changed it. */
+  private before = readEventForm(this.form);
 
   constructor() {
     super();
@@ -309,7 +310,8 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
       controls.upcoming_notification_type.enable();
       controls.notify_upcoming_at.setValue(event.notify_upcoming_at);
     }
-    this.before = readOptionalValues(this.form);
+    // Its type is still on its way.
+    this.before = new Event({ ...readEventForm(this.form), event_type_id: event.event_type_id });
   }
 
   submitForm(): void {
@@ -323,10 +325,9 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
     this.validateForm();
     if (!this.form.valid) return;
     const stored = this.defaultsEventSignal();
-    const optional = readOptionalValues(this.form);
     const isSeries = this.futureEventsAvailableSignal() && this.updatedEventWithFutureEventsSignal();
     this.emitValue({
-      event: readEventForm(this.form, stored, stored?.id ? pickChangedValues(this.before, optional) : optional),
+      event: stored?.id ? keepChanges(stored, this.before, readEventForm(this.form)) : readNewEvent(this.form),
       extras: isSeries ? [EventRequestExtra.withFutureEvents] : [],
     });
   }
@@ -400,7 +401,7 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
     const { description } = this.form.controls;
     // A moment later: a control hears of a new value first, and then that somebody has touched it.
     description.valueChanges.pipe(observeOn(asapScheduler), takeUntilDestroyed()).subscribe(() => {
-      if (description.untouched) this.before = { ...this.before, description: description.value };
+      if (description.untouched) this.before.description = description.value;
     });
   }
 
