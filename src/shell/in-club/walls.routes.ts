@@ -19,7 +19,9 @@ export const wallsRoutes: Routes = [
   lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamMembers, () =>
     import('@features/teams/roster/team-members-list-page.component').then((m) => m.TeamMembersListPageComponent),
   ),
-  featureToCome(TEAMS_ROUTE_PATHS.generalTeamEventDetail),
+  lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamEventDetail, () =>
+    import('@features/events/pages/event-detail-page.component').then((m) => m.EventDetailPageComponent),
+  ),
   lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamEventsIndex, () =>
     import('@features/events/pages/team-events-index-page.component').then((m) => m.TeamEventsIndexPageComponent),
   ),

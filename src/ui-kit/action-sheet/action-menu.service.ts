@@ -24,8 +24,10 @@ export class ActionMenuService {
   /**
    * Speaks once the menu is shown. A choice runs when the menu has gone: with another dialog coming meanwhile the
    * toolkit would leave the page hidden from screen readers.
+   *
+   * @param leave the key of the last item, for menus in which "Cancel" means something else
    */
-  open(header: string, items: readonly ActionMenuItem[]): Observable<void> {
+  open(header: string, items: readonly ActionMenuItem[], leave = 'shared/actions.abort.val'): Observable<void> {
     return this.wishes.open(header, async (watch) => {
       const sheet = await this.actionSheets.create({
         header,
@@ -36,7 +38,7 @@ export class ActionMenuService {
             data: run,
           })),
           {
-            text: this.translations.translate<string>('shared/actions.abort.val'),
+            text: this.translations.translate<string>(leave),
             icon: items.some(({ icon }) => icon) ? `${this.graphicsUrl}/icons/close.svg` : undefined,
             role: 'cancel',
           },

@@ -6,6 +6,7 @@ import { AttendanceTypesApiService } from './attendance-types-api.service';
 import { EventAttendancesApiService } from './event-attendances-api.service';
 import { EventAttendancesExportsApiService } from './event-attendances-exports-api.service';
 import { EventCancellationTypesApiService } from './event-cancellation-types-api.service';
+import { EventCommentsApiService } from './event-comments-api.service';
 import { EventTypesApiService } from './event-types-api.service';
 import { EventsApiService } from './events-api.service';
 import { GeneralEventAttachmentApiService } from './general-event-attachment-api.service';
@@ -24,6 +25,7 @@ import { StateAttendanceBulkActionsApiService } from './state-attendance-bulk-ac
     EventAttendancesApiService,
     EventAttendancesExportsApiService,
     EventCancellationTypesApiService,
+    EventCommentsApiService,
     EventTypesApiService,
     EventsApiService,
     GeneralEventAttachmentApiService,

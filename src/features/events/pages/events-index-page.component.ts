@@ -1,18 +1,16 @@
-import { Component, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { map } from 'rxjs';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { DataGridFilter } from '@core/query/data-grid-filter';
 import { FilterOperator } from '@core/query/filter-operator';
 import { ClubContentImagePlacement } from '@features/home/club-images/club-content-image-placement';
 import { ClubContentImageModule } from '@features/home/club-images/club-content-image.module';
+import { activeMemberId } from '@features/members/active-member-id';
 import { PageColumnComponent } from '@kit/page/page-column.component';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { RefresherComponent } from '@kit/refresher/refresher.component';
-import { AuthService } from '@session/auth.service';
 import type { MyEventAttendanceStateDisplayConfiguration } from '../calendar/events-overview-base.component';
 import { EventsOverviewComponent } from '../calendar/events-overview.component';
 import { PurposeEventsPagesNavigationComponent } from '../list/purpose-events-pages-navigation.component';
@@ -67,7 +65,5 @@ export class EventsIndexPageComponent {
     getMyEventAttendanceState: (event) => event.my_overview_state,
   };
 
-  protected readonly memberId = toSignal(
-    inject(AuthService).readyCurrentSession$.pipe(map((session) => session?.active_member?.id)),
-  );
+  protected readonly memberId = activeMemberId();
 }

@@ -1,0 +1,239 @@
+import { Component, computed, effect, inject, signal, viewChild } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { filter, map, merge, switchMap } from 'rxjs';
+import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { ACTIVE_PAGE_NATIVE_ELEMENT } from '@core/pages/active-page-native-element.token';
+import { EVENTS_PAGES } from '@core/pages/events-pages';
+import { routeFragment, routeId } from '@core/pages/route-values';
+import { TEAMS_PAGES } from '@core/pages/teams-pages';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withRelations } from '@core/query/data-grid-modifiers';
+import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { EntityAttachmentsComponent } from '@features/documents/attachments/entity-attachments.component';
+import { ClubContentImageModule } from '@features/home/club-images/club-content-image.module';
+import { ClubContentImagePlacement } from '@features/home/club-images/club-content-image-placement';
+import { activeMemberId } from '@features/members/active-member-id';
+import { DialogIconComponent } from '@kit/dialog-icon/dialog-icon.component';
+import type { FragmentTabItem } from '@kit/fragment-tabs/fragment-tab-item';
+import { FragmentTabsComponent } from '@kit/fragment-tabs/fragment-tabs.component';
+import { PageColumnComponent } from '@kit/page/page-column.component';
+import { PageHeaderComponent } from '@kit/page/page-header.component';
+import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { LoadedComponent } from '@kit/refresher/loaded.component';
+import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
+import { RefresherComponent } from '@kit/refresher/refresher.component';
+import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
+import { EventAttendanceChooserComponent } from '../answer/event-attendance-chooser.component';
+import { EventsApiModule } from '../api/events-api.module';
+import { EventsApiService } from '../api/events-api.service';
+import { EventCommentsListComponent } from '../detail/event-comments-list.component';
+import { EventDetailTab } from '../detail/event-detail-tab';
+import { EventInformationComponent } from '../detail/event-information.component';
+import { EventMenuService } from '../detail/event-menu.service';
+import { EventsActionsService } from '../events-actions.service';
+import { EventsUserViewRecordsModule, EventsUserViewRecordsService } from '../events-user-view-records.service';
+import { EventModalFormsModule } from '../planning/event-modal-forms.module';
+import { EventRelation } from '../records/event-relation';
+import { EventItemComponent } from '../row/event-item.component';
+
+const TABS: readonly unknown[] = Object.values(EventDetailTab);
+
+const EVENT = createDataGridOptions(
+  withRelations([
+    ...EventAttendanceChooserComponent.requiredRelations,
+    EventRelation.related_place,
+    EventRelation.comments_count,
+    EventRelation.training_group_ids,
+    EventRelation.team_ids,
+    EventRelation.summary,
+    EventRelation.attendance_saved_author,
+    EventRelation.payment_groups,
+    EventRelation.link,
+    EventRelation.attachments,
+    EventRelation.future_events_count,
+    EventRelation.children_count,
+    EventRelation.event_cancellation_type,
+  ]),
+);
+
+/** One event; reached from the member's events or from a team. */
+@Component({
+  selector: 'qor-event-detail-page',
+  imports: [
+    ClubContentImageModule,
+    DialogIconComponent,
+    EntityAttachmentsComponent,
+    EventCommentsListComponent,
+    EventInformationComponent,
+    EventItemComponent,
+    EventModalFormsModule,
+    EventsApiModule,
+    EventsUserViewRecordsModule,
+    FragmentTabsComponent,
+    IonButtons,
+    IonContent,
+    LoadedComponent,
+    PageColumnComponent,
+    PageHeaderComponent,
+    RefreshableDirective,
+    RefresherComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    <qor-page-header [parentPageId]="parentPage" [title]="title | transloco">
+      <ion-buttons slot="end">
+        @if (event.value(); as event) {
+          <qor-dialog-icon
+            icon="navigation-menu-vertical"
+            [label]="'shared/labels.options.val' | transloco"
+            (click)="menu.open(event, outlet?.nativeEl).subscribe()"
+          />
+        }
+      </ion-buttons>
+      <qor-fragment-tabs [tabs]="tabs" />
+    </qor-page-header>
+    <ion-content color="light" qorRefreshable>
+      <qor-refresher />
+      <qor-page-column>
+        <qor-loaded skeleton="textWithIcon" [of]="event">
+          @if (event.value(); as event) {
+            <qor-event-item iconSize="medium" [event]="event" [isDetailPage]="true" />
+            @switch (selectedTab()) {
+              @case ('information') {
+                <qor-event-information [event]="event" />
+              }
+              @case ('comments') {
+                <qor-event-comments-list [event]="event" />
+              }
+              @case ('attachments') {
+                <qor-club-content-image *qorPlacement="placement" />
+                <qor-entity-attachments [entity]="event" />
+              }
+            }
+          }
+        </qor-loaded>
+      </qor-page-column>
+    </ion-content>
+  `,
+  styles: `
+    qor-event-item + * {
+      margin-block-start: var(--qor-space-5);
+    }
+  `,
+  providers: [
+    EventMenuService,
+    {
+      provide: ACTIVE_PAGE_NATIVE_ELEMENT,
+      useFactory: () => (isTeamPage() ? undefined : inject(IonRouterOutlet, { optional: true })?.nativeEl),
+    },
+  ],
+})
+export class EventDetailPageComponent {
+  private readonly eventsApi = inject(EventsApiService);
+  private readonly actions = inject(EventsActionsService);
+  private readonly viewRecords = inject(EventsUserViewRecordsService);
+  private readonly permissions = inject(ObjectsPermissionsService);
+  private readonly translations = inject(TranslocoService);
+  private readonly refreshable = viewChild(RefreshableDirective);
+  private readonly memberId = activeMemberId();
+  private readonly eventId = routeId('eventId');
+  private readonly fragment = routeFragment();
+  private readonly isShown = signal(true);
+
+  protected readonly menu = inject(EventMenuService);
+  protected readonly outlet = inject(IonRouterOutlet, { optional: true });
+  protected readonly placement = ClubContentImagePlacement.GeneralEventDetail;
+  protected readonly title = isTeamPage() ? TEAMS_PAGES.generalTeamEventDetail : EVENTS_PAGES.generalPurposeEventDetail;
+  protected readonly parentPage = isTeamPage() ? TEAMS_PAGES.generalTeamsIndex : EVENTS_PAGES.generalEventsIndex;
+
+  protected readonly event = keepLoaded({
+    params: this.eventId,
+    refreshable: this.refreshable,
+    load: (request, id) => this.eventsApi.getSingle(id, { ...request, options: EVENT }),
+    announced$: this.changes(),
+  });
+  private readonly event$ = toObservable(this.event.value);
+
+  /** A page that lies beneath another one shows no tab, so that nothing there goes on working. */
+  protected readonly selectedTab = computed(() => {
+    if (!this.isShown()) return null;
+    const fragment = this.fragment();
+    return TABS.includes(fragment) ? (fragment as EventDetailTab) : EventDetailTab.information;
+  });
+
+  protected readonly tabs: readonly FragmentTabItem[] = [
+    { value: EventDetailTab.information, title$: this.text('modules.events/detail_tabs.labels.info.val') },
+    {
+      value: EventDetailTab.attendance,
+      title$: this.event$.pipe(
+        switchMap((event) =>
+          event?.isTraining
+            ? this.text('modules.events/actions.show_training_event_attendance.val')
+            : this.text('modules.events/actions.show_simple_event_presence.val'),
+        ),
+      ),
+      isAvailable$: this.event$.pipe(
+        map(
+          (object) =>
+            !!object &&
+            this.permissions.canActiveMember({
+              object,
+              permission: 'access',
+              relatedObjectType: REFERENCE_TYPE.attendance,
+            }),
+        ),
+      ),
+    },
+    {
+      value: EventDetailTab.attachments,
+      title$: this.text('shared/labels.attachments.val'),
+      isAvailable$: this.event$.pipe(map((event) => !!event?.attachments?.length)),
+      badgeValue$: this.event$.pipe(map((event) => event?.attachments?.length)),
+    },
+    {
+      value: EventDetailTab.comments,
+      title$: this.text('modules.events/detail_tabs.labels.comments.val'),
+      badgeValue$: this.event$.pipe(map((event) => event?.comments_count)),
+    },
+  ];
+
+  constructor() {
+    effect(() => {
+      const id = this.eventId();
+      if (id) this.viewRecords.userViewedEvent(id, UserViewRecordSource.manual);
+    });
+  }
+
+  ionViewWillEnter(): void {
+    this.isShown.set(true);
+  }
+
+  ionViewDidLeave(): void {
+    this.isShown.set(false);
+  }
+
+  private text(key: string) {
+    return this.translations.selectTranslate<string>(key);
+  }
+
+  /** Of this event, or of the member's place in it. */
+  private changes() {
+    const { actions } = this;
+    const isThis = (id: number | null | undefined) => id === this.eventId();
+    return merge(
+      merge(actions.eventAttendanceSaved, actions.eventAttendanceOpened).pipe(filter(({ eventId }) => isThis(eventId))),
+      actions.eventAttendanceStated.pipe(filter(({ event_ids }) => event_ids.some(isThis))),
+      merge(actions.eventAttendanceDeleted, actions.singleEventAttendanceUpdated).pipe(
+        filter(({ event_id, member_id }) => isThis(event_id) && member_id === this.memberId()),
+      ),
+      actions.eventsUpdated.pipe(filter((events) => events.some(({ id }) => isThis(id)))),
+    );
+  }
+}
+
+const isTeamPage = (): boolean => inject(ActivatedRoute).snapshot.paramMap.has('teamId');
