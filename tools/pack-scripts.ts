@@ -17,6 +17,10 @@ const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 /**
  * A build that leaves its scripts as they are writes hundreds, one for each set of pages that shares some code. This
  * packs them anew: what the app starts with into a few files of like size, which the index page names, the rest by pages.
+ *
+ * What it gains, as `npm run bench` measures it: the starter page can be tapped after 1.6 times what a bare page takes, and
+ * not after 2.1; a club after 2.7 times, and not after 3.2. Without it both are over their limits. Should the bundler's own
+ * files come as close one day, this can go.
  */
 export async function packScripts(folder: string): Promise<void> {
   const indexFile = join(folder, 'index.html');
