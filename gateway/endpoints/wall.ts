@@ -47,7 +47,8 @@ const view: View<Post> = {
     was_seen_by_me: ({ seen_by }, { member }) => seen_by.includes(member.id),
     content_meta: ({ content }, { club }) =>
       videosIn(content, `http://${club.domain_name}/server/video-previews/${club.id}`),
-    share_link: ({ id, team_id }, { club }) => `http://${club.domain_name}/in-club/boards/teams/${team_id}/posts/${id}`,
+    share_link: ({ id, team_id, share_link }, { club }) =>
+      share_link === null ? null : `http://${club.domain_name}/in-club/boards/teams/${team_id}/posts/${id}`,
   },
   permissions: (post, context): Permissions => {
     const manager = isManager(post, context) || undefined;
