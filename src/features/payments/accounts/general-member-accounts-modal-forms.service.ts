@@ -8,14 +8,17 @@ import { PAYMENTS_PAGE_IDS } from '@core/pages/payments-pages';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { AuthService } from '@session/auth.service';
 import { GeneralMemberAccountsApiService } from '../api/general-member-accounts-api.service';
+import { PaymentActionsService } from '../payment-actions.service';
 import type { MemberAccount } from '../records/member-account';
 import type { MemberAccountTopUp } from '../records/member-account-top-up';
+import type { Payment } from '../records/payment';
 
 @Injectable()
 export class GeneralMemberAccountsModalFormsService {
   private readonly modalForms = inject(ModalFormService);
   private readonly accounts = inject(GeneralMemberAccountsApiService);
   private readonly auth = inject(AuthService);
+  private readonly paymentActions = inject(PaymentActionsService);
   private readonly apiCache = inject(ApiCacheService);
   private readonly pages = inject(PagesRegisterService);
   private readonly router = inject(Router);
@@ -48,11 +51,12 @@ export class GeneralMemberAccountsModalFormsService {
           }),
         ),
       )
-      .subscribe(() => this.showPayments());
+      .subscribe((payment) => this.showPayments(payment));
   }
 
-  private showPayments(): void {
+  private showPayments(payment: Payment): void {
     for (const endpoint of ['members', GeneralMemberAccountsApiService.endpoint]) this.apiCache.clearEndpoint(endpoint);
+    this.paymentActions.paymentUpdated.next(payment);
     const path = this.pages.getRawPage(PAYMENTS_PAGE_IDS.generalPaymentsIndex)?.absolutePath;
     if (path) this.router.navigateByUrl(path).catch((error: unknown) => this.errorHandler.handleError(error));
   }

@@ -1,8 +1,9 @@
 import { Component, computed, effect, inject, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { map } from 'rxjs';
+import { map, scan } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { ERROR_PAGE_URLS } from '@core/errors/error-page-urls';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
@@ -25,6 +26,7 @@ import { ActiveMemberMemberAccountsService } from '../api/active-member-member-a
 import { MemberAccountsApiModule } from '../api/member-accounts-api.module';
 import { MemberAccountsTransactionsApiService } from '../api/member-accounts-transactions-api.service';
 import type { MemberAccount } from '../records/member-account';
+import { accountChanges } from './account-changes';
 import { GeneralMemberAccountsModalFormsService } from './general-member-accounts-modal-forms.service';
 import { MemberAccountBalanceComponent } from './member-account-balance.component';
 import { MemberAccountDetailHistoryItemComponent } from './member-account-detail-history-item.component';
@@ -109,6 +111,7 @@ export class MemberAccountDetailPageComponent {
   private readonly transactions = inject(MemberAccountsTransactionsApiService);
   private readonly modalForms = inject(GeneralMemberAccountsModalFormsService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
+  private readonly changes$ = accountChanges();
   private readonly refreshable = viewChild(RefreshableDirective);
   private readonly memberAccountId = routeId('memberAccountId');
 
@@ -121,16 +124,21 @@ export class MemberAccountDetailPageComponent {
       this.accounts
         .getActiveMemberMemberAccounts(request)
         .pipe(map((accounts) => accounts.find(({ id }) => id === accountId) ?? null)),
+    announced$: this.changes$,
     refreshable: this.refreshable,
   });
 
-  protected readonly options = computed(() =>
-    createDataGridOptions(
+  private readonly changesCount = toSignal(this.changes$.pipe(scan((count) => count + 1, 0)));
+
+  /** New ones load the history anew. */
+  protected readonly options = computed(() => {
+    this.changesCount();
+    return createDataGridOptions(
       withFilter('member_account_id', FilterOperator.EQUAL, this.memberAccountId()),
       withRelations(MemberAccountDetailHistoryItemComponent.requiredRelations),
       sortByCreatedDesc,
-    ),
-  );
+    );
+  });
   protected readonly loadHistory = (request: RequestOptions) => this.transactions.getAllWithMeta(request);
 
   constructor() {

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import { type Observable, map, take } from 'rxjs';
@@ -10,6 +11,7 @@ import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-she
 import type { ListAnswer } from '@data-grid/entity-list/versatile-entity-list.component';
 import { ActiveMemberMemberAccountsService } from '../api/active-member-member-accounts.service';
 import type { MemberAccount } from '../records/member-account';
+import { accountChanges } from './account-changes';
 import { MemberAccountItemComponent } from './member-account-item.component';
 
 /** All accounts of the acting member, at once. */
@@ -17,7 +19,7 @@ import { MemberAccountItemComponent } from './member-account-item.component';
   selector: 'qor-member-accounts-list',
   imports: [EntityListShellComponent, IonRouterLink, MemberAccountItemComponent, PageLinkPipe, RouterLink],
   template: `
-    <qor-entity-list [dataLoader]="loadAccounts" [options]="options" [recordTpl]="record" />
+    <qor-entity-list [dataLoader]="loadAccounts" [options]="options()" [recordTpl]="record" />
     <ng-template let-account #record>
       <!-- The button inside takes the focus. -->
       <qor-member-account-item
@@ -34,7 +36,10 @@ export class MemberAccountsListComponent {
   protected readonly detailPage = inject(PagesRegisterService).getRawPage(
     MEMBER_ACCOUNTS_PAGE_IDS.generalMemberAccountsDetail,
   );
-  protected readonly options = new DataGridOptions();
+  /** New ones load the list anew. */
+  protected readonly options = toSignal(accountChanges().pipe(map(() => new DataGridOptions())), {
+    initialValue: new DataGridOptions(),
+  });
 
   /** Balances change behind the app's back, so that each load asks anew. */
   protected readonly loadAccounts = (): Observable<ListAnswer<MemberAccount>> =>

@@ -38,7 +38,7 @@ export class ActiveMemberMemberAccountsService {
       switchMapToEnd((memberId) =>
         combineLatest([
           this.accounts.getAll({ ...request, options: OPTIONS }),
-          this.analytics.getAnalytics({ memberId }),
+          this.analytics.getAnalytics({ memberId }, request),
         ]),
       ),
       map(([accounts, analytics]) => (analytics.length ? withAnalytics(accounts, analytics) : accounts)),

@@ -2,6 +2,7 @@ import { Injectable, type OnDestroy, inject } from '@angular/core';
 import { type Observable, combineLatest, map, of, throwError } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
 import { StorageProviderService } from '@core/api/storage-provider.service';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
@@ -48,7 +49,7 @@ export class MemberAccountsAvailableToPayPaymentService implements OnDestroy {
     KEPT_FOR,
   );
 
-  /** Stays open and follows the member's rights. */
+  /** Stays open and follows the member's rights. A failure is the caller's alone: there are other ways to pay. */
   getMemberAccountsAvailableToPayPayment(
     { member_id: memberId, currency_id: currency }: Payment,
     { useGeneralEndpoint = true }: AccountsToPayWithOptions = {},
@@ -57,7 +58,9 @@ export class MemberAccountsAvailableToPayPaymentService implements OnDestroy {
       return throwError(() => new Error('Only payments for members can be payed via member account.'));
     }
     const loadAccounts = (): Observable<MemberAccount[]> =>
-      useGeneralEndpoint ? this.generalAccounts.getAll(PAYING_OPTIONS) : this.managementAccounts.getAll(ALL_OPTIONS);
+      useGeneralEndpoint
+        ? this.generalAccounts.getAll({ ...QUIET_REQUEST, options: PAYING_OPTIONS })
+        : this.managementAccounts.getAll({ ...QUIET_REQUEST, options: ALL_OPTIONS });
     return this.permissions
       .canActiveMember$({ objectReferenceType: REFERENCE_TYPE.memberAccount, permissionType: 'access' })
       .pipe(
@@ -87,7 +90,7 @@ export class MemberAccountsAvailableToPayPaymentService implements OnDestroy {
   }): Observable<MemberAccountAnalytics[]> {
     const key = String(memberId);
     const known = this.balances.get(key) as Observable<MemberAccountAnalytics[]> | undefined;
-    const observable$ = this.analytics.getAnalytics(useGeneralEndpoint ? {} : { memberId });
+    const observable$ = this.analytics.getAnalytics(useGeneralEndpoint ? {} : { memberId }, QUIET_REQUEST);
     return known ?? this.apiCache.storeSharedAnswer({ storage: this.balances, key, observable$ });
   }
 
