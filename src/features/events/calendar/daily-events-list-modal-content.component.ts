@@ -5,14 +5,24 @@ import { TranslocoPipe } from '@jsverse/transloco';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import type { Team } from '@features/teams/records/team';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
+import { NewEventActionComponent } from '../planning/new-event-action.component';
 import { EventItemComponent } from '../row/event-item.component';
 import type { CalendarDay } from './calendar-day';
 
 @Component({
   selector: 'qor-daily-events-list-modal-content',
-  imports: [AsyncPipe, EventItemComponent, EventPurposeDetailLinkPipe, FancyDatePipe, RouterLink, TranslocoPipe],
+  imports: [
+    AsyncPipe,
+    EventItemComponent,
+    EventPurposeDetailLinkPipe,
+    FancyDatePipe,
+    NewEventActionComponent,
+    RouterLink,
+    TranslocoPipe,
+  ],
   template: `
     <h2>{{ calendarDay().date | fancyDate: 'dayName' }} {{ calendarDay().date | fancyDate: 'fancyDate' }}</h2>
+    <qor-new-event-action (newEvent)="createEvent()()" />
     @for (event of calendarDay().events; track event.id) {
       @let link = event.originalEvent | eventPurposeDetailLink$ | async;
       <qor-event-item [event]="event.originalEvent" [eventDetailLink]="link" [routerLink]="link" (click)="close()()" />
@@ -33,6 +43,7 @@ import type { CalendarDay } from './calendar-day';
       text-align: center;
     }
 
+    qor-new-event-action,
     qor-event-item {
       margin-block-end: var(--qor-space-2);
     }
@@ -47,4 +58,5 @@ export class DailyEventsListModalContentComponent {
   readonly calendarDay = input.required<CalendarDay>();
   readonly teamData = input<Team | null>();
   readonly close = input.required<() => void>();
+  readonly createEvent = input.required<() => void>();
 }

@@ -1,9 +1,16 @@
 import { Component, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { IconComponent } from '@kit/icon/icon.component';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { SpinnerContainerComponent } from '@kit/spinner-container/spinner-container.component';
 import type { Team } from '@features/teams/records/team';
+import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { EventsApiModule } from '../api/events-api.module';
+import { EventModalFormsModule } from '../planning/event-modal-forms.module';
+import { EventModalFormsService } from '../planning/event-modal-forms.service';
+import { NewEventActionComponent } from '../planning/new-event-action.component';
 import type { CalendarDay } from './calendar-day';
 import { EventCalendarHeaderComponent } from './event-calendar-header.component';
 import { EventCalendarComponent } from './event-calendar.component';
@@ -17,11 +24,13 @@ import { MonthSwipeDirective } from './month-swipe.directive';
   imports: [
     EventCalendarComponent,
     EventCalendarHeaderComponent,
+    EventModalFormsModule,
     EventsApiModule,
     EventsModalModule,
     IconComponent,
     LoadedComponent,
     MonthSwipeDirective,
+    NewEventActionComponent,
     SpinnerContainerComponent,
   ],
   template: `
@@ -61,6 +70,7 @@ import { MonthSwipeDirective } from './month-swipe.directive';
         </qor-loaded>
       </div>
     </qor-spinner-container>
+    <qor-new-event-action (newEvent)="openCreateEventForm()" />
   `,
   styles: `
     :host {
@@ -99,15 +109,36 @@ import { MonthSwipeDirective } from './month-swipe.directive';
 })
 export class EventsOverviewComponent extends EventsOverviewBaseComponent {
   private readonly modals = inject(EventsModalService);
+  private readonly modalForms = inject(EventModalFormsService);
+  private readonly outlet = inject(IonRouterOutlet, { optional: true });
+  private readonly canCreateEvent = toSignal(
+    inject(GlobalPermissionsService).canActiveMember$({
+      objectReferenceType: REFERENCE_TYPE.event,
+      policyType: 'create',
+    }),
+  );
 
   /** Whose calendar it is; none for the member's own. */
   readonly teamData = input<Team | null>();
 
   readonly isSwiping = output<boolean>();
 
+  /** An empty day is worth a look only to those who can fill it. */
   protected openDay(calendarDay: CalendarDay): void {
-    if (calendarDay.events.length) {
-      this.modals.openDailyEventsList({ calendarDay, teamData: this.teamData() }).subscribe();
-    }
+    const { date, events } = calendarDay;
+    if (!events.length && !this.canCreateEvent()) return;
+    this.modals
+      .openDailyEventsList({
+        calendarDay,
+        teamData: this.teamData(),
+        createEvent: () => this.openCreateEventForm(date),
+      })
+      .subscribe();
+  }
+
+  protected openCreateEventForm(defaultDate?: Date): void {
+    this.modalForms
+      .openCreateEventForm({ teamData: this.teamData(), defaultDate, presentingElement: this.outlet?.nativeEl })
+      .subscribe();
   }
 }

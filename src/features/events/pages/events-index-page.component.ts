@@ -14,6 +14,7 @@ import { RefresherComponent } from '@kit/refresher/refresher.component';
 import type { MyEventAttendanceStateDisplayConfiguration } from '../calendar/events-overview-base.component';
 import { EventsOverviewComponent } from '../calendar/events-overview.component';
 import { PurposeEventsPagesNavigationComponent } from '../list/purpose-events-pages-navigation.component';
+import { BulkAttendanceActionComponent } from '../planning/bulk-attendance/bulk-attendance-action.component';
 import { EventFilterModifier } from '../records/event-filter-modifier';
 import { EventFilterProperty } from '../records/event-filter-property';
 import { EventRelation } from '../records/event-relation';
@@ -22,6 +23,7 @@ import { EventRelation } from '../records/event-relation';
 @Component({
   selector: 'qor-events-index-page',
   imports: [
+    BulkAttendanceActionComponent,
     ClubContentImageModule,
     EventsOverviewComponent,
     IonContent,
@@ -44,6 +46,7 @@ import { EventRelation } from '../records/event-relation';
           (isSwiping)="isSwiping.set($event)"
         />
         <qor-purpose-events-pages-navigation />
+        <qor-bulk-attendance-action />
         <qor-club-content-image *qorPlacement="placement" />
       </qor-page-column>
     </ion-content>
