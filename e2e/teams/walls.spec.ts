@@ -120,3 +120,27 @@ journey('posts are found on one wall or on all', { signedIn: 'ann' }, async ({ p
   await sees(page, /^ ?Search posts ?$/);
   await sees(page, 'Clubhouse');
 });
+
+journey('a new post appears on the wall at once', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open(`${WALLS}/5`);
+  await page.getByLabel('New post').filter({ visible: true }).tap();
+  await page.getByLabel('Post text').fill('Who has found a blue bottle?');
+  await page.getByText('Create', { exact: true }).tap();
+  await sees(page, 'Who has found a blue bottle?');
+  assert.equal(gateway.requests({ method: 'POST', path: /posts$/ }).length, 1);
+
+  await open(`${WALLS}/3`);
+  await sees(page, /^Training on Friday/);
+  assert.equal(await page.getByLabel('New post').count(), 0);
+});
+
+journey('each tab of a team has an address', { signedIn: 'ann' }, async ({ page, open }) => {
+  await open(`${WALLS}/5#calendar`);
+  await page.locator('qor-event-calendar').waitFor();
+  await tab(page, 'Wall').tap();
+  await sees(page, 'Upcoming events');
+  await open(`${WALLS}/5#other`);
+  await sees(page, 'Website');
+  await open(`${WALLS}/5#nowhere`);
+  await sees(page, 'Upcoming events');
+});

@@ -5,7 +5,9 @@ import type { Walks } from '../walk.ts';
 export const walks: Walks = {
   'the walls of the teams': {
     options: { signedIn: 'ann' },
-    visit: async ({ page, open }, look) => {
+    visit: async ({ page, gateway, open }, look) => {
+      // Events have walks of their own.
+      gateway.put('teams', 5, { upcoming_events_visibility_type: 0 });
       await open('/in-club/boards/teams');
       await sees(page, 'My walls');
       await look('walls');

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
@@ -10,6 +10,7 @@ import { PageHeaderComponent } from '@kit/page/page-header.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { RefresherComponent } from '@kit/refresher/refresher.component';
 import { TeamsApiModule } from '../api/teams-api.module';
+import { PostDraftsEntryComponent } from './post-drafts-entry.component';
 import { SidebarTeamsModule } from './sidebar-teams.service';
 import { TeamsListComponent } from './teams-list.component';
 
@@ -21,6 +22,7 @@ import { TeamsListComponent } from './teams-list.component';
     IonContent,
     PageColumnComponent,
     PageHeaderComponent,
+    PostDraftsEntryComponent,
     PostSearchbarComponent,
     RefreshableDirective,
     RefresherComponent,
@@ -36,6 +38,7 @@ import { TeamsListComponent } from './teams-list.component';
       <qor-page-column>
         <qor-club-content-image *qorPlacement="placement" />
         <qor-post-searchbar [clearInputOnSearch]="true" />
+        <qor-post-drafts-entry />
         <qor-teams-list />
       </qor-page-column>
     </ion-content>
@@ -44,4 +47,13 @@ import { TeamsListComponent } from './teams-list.component';
 export class TeamsIndexPageComponent {
   protected readonly title = TEAMS_PAGES.generalTeamsIndex;
   protected readonly placement = ClubContentImagePlacement.GeneralTeamsIndex;
+
+  private readonly drafts = viewChild.required(PostDraftsEntryComponent);
+  private wasShown = false;
+
+  /** The toolkit calls it each time before the page is shown. */
+  ionViewWillEnter(): void {
+    if (this.wasShown) this.drafts().countAgain();
+    this.wasShown = true;
+  }
 }

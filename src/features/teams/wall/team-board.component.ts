@@ -11,17 +11,25 @@ import { PostSearchbarComponent } from '@features/team-wall/searchbar/post-searc
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import type { Team } from '../records/team';
 import { TeamClosestEventsListComponent } from './team-closest-events-list.component';
+import { TeamDraftsComponent } from './team-drafts.component';
 
 const PINNED_FIRST = [withSort('is_pinned', 'descend')];
 
 /** The wall of a team: what comes up, and the posts. */
 @Component({
   selector: 'qor-team-board',
-  imports: [PostSearchbarComponent, PostsApiModule, PostsListComponent, TeamClosestEventsListComponent],
+  imports: [
+    PostSearchbarComponent,
+    PostsApiModule,
+    PostsListComponent,
+    TeamClosestEventsListComponent,
+    TeamDraftsComponent,
+  ],
   template: `
     @if (team().upcoming_events_visibility_type; as visibility) {
       <qor-team-closest-events-list [teamId]="team().id" [upcomingEventsVisibility]="visibility" />
     }
+    <qor-team-drafts [teamId]="team().id" />
     <qor-posts-list
       [additionalQueryModifiers]="pinnedFirst"
       [class.above-button]="canCreatePost()"
@@ -40,6 +48,11 @@ const PINNED_FIRST = [withSort('is_pinned', 'descend')];
       display: grid;
       grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-5);
+    }
+
+    /* What has nothing to show leaves no gap. */
+    :host > :empty {
+      display: none;
     }
 
     /* The button for a new post would cover the last one. */
