@@ -17,7 +17,7 @@ import { RangeType } from '@forms/controls/date-range/range-type';
 import { asInitialValueIdentifier } from '@forms/controls/fulltext-select/initial-value-identifier';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
 import { TextareaControlComponent } from '@forms/controls/textarea/textarea-control.component';
-import { BaseFormComponent } from '@forms/form-base/base-form.component';
+import { BaseFormComponent, type ParseApiValidationErrorsOptions } from '@forms/form-base/base-form.component';
 import { ModalFormFooterComponent } from '@forms/modal-form/modal-form-footer.component';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { AlertComponent } from '@kit/alert/alert.component';
@@ -48,6 +48,29 @@ const COUNT_OPTIONS = createDataGridOptions(
   withRelations([EventRelation.future_events_count]),
   withOnlyColumns([EventRelation.future_events_count]),
 );
+
+/** Translation keys, by the gateway's names. */
+const FIELD_LABELS: Readonly<Record<string, string | undefined>> = {
+  event_type_id: 'shared/labels.event_type.val',
+  name: 'shared/labels.name.val',
+  short_description: 'shared/labels.short_description.val',
+  range: 'modules.events/labels.start_date.val',
+  'range.to': 'modules.events/labels.end_date.val',
+  place_id: 'modules.events/labels.place.val',
+  place: 'modules.events/labels.place.val',
+  description: 'shared/labels.description.val',
+  capacity_main: 'shared/labels.capacity.val',
+  capacity_alt: 'modules.events/labels.capacity_for_alternates.abbr',
+  notify_upcoming_at: 'modules.events/labels.upcoming_notification_date.val',
+  upcoming_notification_type: 'modules.events/labels.upcoming_notification_type.val',
+  period_type: 'modules.events/labels.period.val',
+  repetition_end: 'modules.events/labels.repetition_end.val',
+  attachments: 'shared/labels.attachments.val',
+  season_id: 'modules.seasons/labels.season.val',
+  team_ids: 'modules.events/labels.teams.val',
+  training_group_ids: 'modules.events/labels.teams.val',
+  attendants: 'modules.events/labels.create_with_members.val',
+};
 
 /** Plans a new event, or changes one that has no purpose. What somebody doesn't touch stays as it is. */
 @Component({
@@ -193,6 +216,8 @@ const COUNT_OPTIONS = createDataGridOptions(
     .options {
       display: flex;
       align-items: center;
+      /* Room for the badges, which would be cut off. */
+      padding-block-start: var(--qor-space-1);
       overflow-x: auto;
       scrollbar-width: none;
     }
@@ -330,6 +355,15 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
       event: stored?.id ? keepChanges(stored, this.before, readEventForm(this.form)) : readNewEvent(this.form),
       extras: isSeries ? [EventRequestExtra.withFutureEvents] : [],
     });
+  }
+
+  /** The list of refusals names fields as the form does. */
+  override parseApiValidationErrors(options: ParseApiValidationErrorsOptions): void {
+    const invalidFields = options.invalidFields?.map((item) => {
+      const label = FIELD_LABELS[item.fieldPath] ?? FIELD_LABELS[item.fieldPath.split('.')[0]];
+      return label ? { ...item, fieldLabel: this.translations.translate<string>(label) } : item;
+    });
+    super.parseApiValidationErrors({ ...options, invalidFields });
   }
 
   /** The dialog writes into this form. */
