@@ -73,6 +73,7 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
 
     .form-layout {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-4);
     }
   `,

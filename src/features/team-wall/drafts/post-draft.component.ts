@@ -34,7 +34,7 @@ import { PostTeamsWithTrainingGroupsComponent } from './post-teams-with-training
       <h2>{{ post.title }}</h2>
     }
     <qor-post-content [post]="post" />
-    <footer>
+    <div class="about">
       @if (!isOnTeamBoard() || post.training_group_ids?.length) {
         <qor-post-teams-with-training-groups
           [post]="post"
@@ -46,7 +46,7 @@ import { PostTeamsWithTrainingGroupsComponent } from './post-teams-with-training
       @for (pill of pills(); track pill.icon) {
         <qor-tag iconSize="14" qorAtom="light" [iconName]="pill.icon" [value]="pill.count" />
       }
-    </footer>
+    </div>
     <qor-button [isLoading]="isDraftLoading()" (click)="editDraft()">{{
       'shared/actions.continue.val' | transloco
     }}</qor-button>
@@ -76,7 +76,7 @@ import { PostTeamsWithTrainingGroupsComponent } from './post-teams-with-training
       font-size: var(--qor-text-m);
     }
 
-    footer {
+    .about {
       display: flex;
       flex-wrap: wrap;
       align-items: center;

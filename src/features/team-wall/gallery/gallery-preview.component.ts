@@ -17,7 +17,11 @@ const maximumDisplayedImagesCount = 3;
       @let isMore = $last && hiddenCount() > 0;
       <button
         type="button"
-        [attr.aria-label]="'shared/labels.enlarged_picture.val' | transloco"
+        [attr.aria-label]="
+          isMore
+            ? ('modules.posts/images.labels.photo_gallery.val' | transloco) + ' +' + (hiddenCount() + 1)
+            : ('shared/labels.enlarged_picture.val' | transloco)
+        "
         (click)="isMore ? openGallery() : openImage(id)"
       >
         <img alt="" qorImage [height]="100" [imageId]="id" [imageModification]="fit" [width]="100" />

@@ -82,7 +82,7 @@ interface UploadedFile {
     WysiwygControlShellComponent,
   ],
   template: `
-    <form class="form-layout" [formGroup]="form" (ngSubmit)="submitForm()">
+    <form [formGroup]="form" (ngSubmit)="submitForm()">
       <qor-active-member-as-author-item [showAge]="false" />
       <qor-text-control
         formControlName="title"
@@ -222,6 +222,12 @@ interface UploadedFile {
     :host {
       display: block;
       padding: var(--qor-space-4);
+    }
+
+    form {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--qor-space-3);
     }
   `,
 })
@@ -549,7 +555,8 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
         const elements = references.map(({ nativeElement }) => nativeElement as HTMLElement);
         const added = elements.filter(({ dataset }) => !this.knownSections.includes(dataset['section'] ?? ''));
         if (elements.length === this.knownSections.length + 1) {
-          for (const element of added) element.scrollIntoView({ behavior: 'smooth', block: 'center' });
+          const behavior = matchMedia('(prefers-reduced-motion: reduce)').matches ? 'instant' : 'smooth';
+          for (const element of added) element.scrollIntoView({ behavior, block: 'center' });
         }
         this.knownSections = elements.map(({ dataset }) => dataset['section'] ?? '');
       });
