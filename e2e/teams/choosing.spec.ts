@@ -77,3 +77,27 @@ journey('a season is chosen by its group, there and back', {}, async ({ page, ga
   await page.getByText('Write the last season').tap();
   await sees(page, /^2025\/26$/);
 });
+
+journey('teams are chosen for the club, across seasons', {}, async ({ page, open }) => {
+  const idsAre = (ids: number[]) => shows(page, 'Ids', ids);
+  await open('/gallery/team-selectors');
+  await choose(page, 'Team', 'First team');
+  await eventually(async () => assert.equal(await valueOf(page, 'Team'), 'First team'));
+  // Nobody may act for a team that is no longer shown.
+  await choose(page, 'Season', '2025/26');
+  await eventually(async () => assert.equal(await valueOf(page, 'Team'), 'none'));
+
+  const all = page.locator('qor-cascader-season-team-ids-control');
+  await sees(page, '2025/26 / Under 12 girls');
+  const chooseIn = async (select: string, ...options: string[]) => {
+    await all.getByLabel(select).tap();
+    for (const option of options) await page.locator('ion-alert').getByText(option, { exact: true }).tap();
+    await page.locator('ion-alert').getByText('OK').tap();
+    await page.locator('ion-alert').waitFor({ state: 'detached' });
+  };
+  await chooseIn('Season', '2026/27');
+  await chooseIn('Select teams', 'Women', 'Veterans');
+  await idsAre([14, 10, 11]);
+  await all.getByText('Remove').first().tap();
+  await idsAre([10, 11]);
+});

@@ -52,7 +52,7 @@ const isRunning = ({ records }: Context, seasonId: number | null): boolean =>
 
 /** "all_active" stands for the running seasons, with the teams that have none. */
 const isOfSeason = ({ season_id }: Team, value: unknown, context: Context): boolean =>
-  value === 'all_active' ? isRunning(context, season_id) : season_id === value;
+  value === 'all_active' ? isRunning(context, season_id) : [value].flat().includes(season_id);
 
 const teamView: View<Team> = {
   search: ['name', 'description'],

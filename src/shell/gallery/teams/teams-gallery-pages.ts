@@ -7,4 +7,9 @@ export const TEAMS_GALLERY_PAGES: readonly GalleryPage[] = [
     title: 'Team chooser',
     load: () => import('./team-chooser.page').then((m) => m.TeamChooserPage),
   },
+  {
+    id: 'team-selectors',
+    title: 'Selects for teams',
+    load: () => import('./team-selectors.page').then((m) => m.TeamSelectorsPage),
+  },
 ];
