@@ -1,5 +1,6 @@
 import type { Context } from '../core/context.ts';
-import { mails, notifications } from './inbox.ts';
+import { mails } from './mails.ts';
+import { notifications } from './notifications.ts';
 
 /** What each of the user's members hasn't read yet. */
 export function unreadByMember({ records, user }: Context, kind: 'notifications' | 'mails') {

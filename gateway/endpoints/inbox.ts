@@ -6,7 +6,9 @@ import { type View, listed, shown } from '../core/lists.ts';
 import { Refusal } from '../core/refusal.ts';
 import type { RouteTable } from '../core/routes.ts';
 import { matches } from '../core/select.ts';
-import { type Mail, type Notification, mails, notifications } from '../data/inbox.ts';
+import { type Mail, mailAttachments, mails } from '../data/mails.ts';
+import { members } from '../data/members.ts';
+import { type Notification, notifications } from '../data/notifications.ts';
 import { posts } from '../data/posts.ts';
 import { pushTokens } from '../data/push-tokens.ts';
 import { unreadByMember } from '../data/unread.ts';
@@ -19,13 +21,43 @@ const notificationView: View<Notification> = {
 const mailView: View<Mail> = {
   search: ['subject', 'content'],
   always: (mail, { member }) => ({ was_seen_by_me: mail.seen_by.includes(member.id), seen_by: undefined }),
+  relations: {
+    mailing_attachments_count: (mail, context) => attachmentsOf(context, mail).length,
+    my_outgoing: ({ id, last_sent_at }, { member, records }) => {
+      const sender = records(members).get(SECRETARY);
+      return {
+        id: id * 1000 + member.id,
+        mailing_message_id: id,
+        member_id: member.id,
+        created_at: last_sent_at,
+        sent_at: last_sent_at,
+        sender: sender && {
+          type: 1,
+          name: `${sender.first_name} ${sender.last_name}`,
+          member_id: sender.id,
+          image_id: sender.image_id,
+        },
+      };
+    },
+  },
 };
+
+/** Writes the club's letters. */
+const SECRETARY = 101;
+
+const attachmentsOf = ({ records }: Context, { id }: Mail) =>
+  records(mailAttachments)
+    .all()
+    .filter(({ mailing_message_id }) => mailing_message_id === id);
 
 const CATEGORIES = ['Events', 'Posts', 'Comments', 'Payments', 'Member data', 'Requests', 'Other'];
 
 /** Types come in groups; see the first type of each. */
 const categoryOf = (type: number): number => {
   const starts: [first: number, category: number][] = [
+    [340, 3],
+    [330, 4],
+    [310, 6],
     [200, 3],
     [101, 0],
     [50, 5],
@@ -43,7 +75,9 @@ export const routes: RouteTable = {
   'PATCH notifications/{id}': (context) => {
     const { id } = ownOne(context);
     const read_at = context.body['read'] ? now() : null;
-    return shown(context, context.records(notifications).put(id, { read_at }), notificationView);
+    const notification = context.records(notifications).put(id, { read_at });
+    sendCounts(context, 'notifications');
+    return shown(context, notification, notificationView);
   },
   'GET notification-categories': (context) =>
     listed(
@@ -60,6 +94,8 @@ export const routes: RouteTable = {
 
   'GET mailing-messages': (context) => listed(context, context.records(mails).all(), mailView),
   'GET mailing-messages/{id}': (context) => shown(context, context.record(mails, context.params.id), mailView),
+  'GET mailing-messages/{id}/attachments': (context) =>
+    listed(context, attachmentsOf(context, context.record(mails, context.params.id))),
 
   'POST user-view-records': markSeen,
 
@@ -71,6 +107,10 @@ export const routes: RouteTable = {
   'DELETE push/tokens/token/{token}': ({ records, params }) => {
     records(pushTokens).remove(params.token);
     return noContent();
+  },
+  'POST actions/notifications/global_update': (context) => {
+    sendCounts(context, 'notifications');
+    return {};
   },
   'POST actions/{name*}': () => ({}),
 };
@@ -112,12 +152,16 @@ function markSeen(context: Context) {
       .filter((mail) => isMeant(withMark(mail)))
       .forEach(see);
   }
-  const counts =
-    type === 1 ? unreadByMember(context, 'notifications') : type === 13 ? unreadByMember(context, 'mails') : null;
-  if (counts) {
-    const new_count = counts.reduce((sum, { count }) => sum + count, 0);
-    const event = type === 1 ? 'notification.counts' : 'mail.counts';
-    live.send(`club.${club.id}.user.${user.id}`, event, { new_count, new_counts_by_member: counts });
-  }
+  if (type === 1) sendCounts(context, 'notifications');
+  if (type === 13) sendCounts(context, 'mails');
   return {};
+}
+
+/** To all phones of the user. */
+function sendCounts(context: Context, kind: 'notifications' | 'mails'): void {
+  const { club, user, live } = context;
+  const new_counts_by_member = unreadByMember(context, kind);
+  const new_count = new_counts_by_member.reduce((sum, { count }) => sum + count, 0);
+  const event = kind === 'mails' ? 'mail.counts' : 'notification.counts';
+  live.send(`club.${club.id}.user.${user.id}`, event, { new_count, new_counts_by_member });
 }

@@ -1,18 +1,17 @@
 import { inject } from '@angular/core';
 import type { CanDeactivateFn } from '@angular/router';
-import { catchError, defaultIfEmpty, map, of, take } from 'rxjs';
-import { ConfirmService } from '@core/platform/confirm.service';
+import { catchError, defaultIfEmpty, map, of } from 'rxjs';
 import { UnsavedFormsService } from '@core/platform/unsaved-forms.service';
+import { PageLeaveService } from './page-leave.service';
 
 /** Asks before a page with unsaved changes is left. */
 export const confirmPageLeaveGuard: CanDeactivateFn<unknown> = () => {
   const forms = inject(UnsavedFormsService, { optional: true });
   if (!forms || forms.canDeactivate()) return true;
 
-  return inject(ConfirmService)
-    .confirm({ message: 'shared/hints.confirm_page_leave.title', description: 'shared/hints.confirm_page_leave.desc' })
+  return inject(PageLeaveService)
+    .confirm()
     .pipe(
-      take(1),
       map(() => true),
       defaultIfEmpty(false),
       catchError(() => of(false)),

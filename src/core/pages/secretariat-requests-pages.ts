@@ -13,4 +13,10 @@ export const SECRETARIAT_REQUESTS_PAGES = {
   },
 } as const satisfies PageDescriptors;
 
-export const SECRETARIAT_REQUESTS_PAGE_IDS = pageIdsOf(SECRETARIAT_REQUESTS_PAGES);
+/** Pages of club administration, which this app doesn't have. */
+const MANAGEMENT_PAGE_IDS = {
+  managementSecretariatRequestsIndex: 'modules.secretariat_requests.pages/management_secretariat_requests_index.val',
+  managementSecretariatRequestDetail: 'modules.secretariat_requests.pages/management_request_detail.val',
+} as const;
+
+export const SECRETARIAT_REQUESTS_PAGE_IDS = { ...pageIdsOf(SECRETARIAT_REQUESTS_PAGES), ...MANAGEMENT_PAGE_IDS };

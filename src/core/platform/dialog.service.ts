@@ -6,7 +6,8 @@ import type { IconName } from '@core/graphics/icon-name';
 export const ICON_SUBMIT_BUTTON = 'ICON_SUBMIT_BUTTON';
 
 export interface DialogPrimaryButton<T = unknown> {
-  icon: IconName | typeof ICON_SUBMIT_BUTTON;
+  /** An empty name hides the button. */
+  icon: IconName | typeof ICON_SUBMIT_BUTTON | '';
   text$?: Observable<string>;
   /** Closes the dialog when absent. */
   action?: (componentInstance: T) => void;

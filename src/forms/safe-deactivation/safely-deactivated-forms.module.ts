@@ -1,4 +1,5 @@
-import { type ModuleWithProviders, NgModule, inject } from '@angular/core';
+import { DestroyRef, type ModuleWithProviders, NgModule, inject } from '@angular/core';
+import { PageLeaveService } from '@core/pages/page-leave.service';
 import { UnsavedFormsService } from '@core/platform/unsaved-forms.service';
 import { SafelyDeactivatedFormsWindowUnloadService } from './safely-deactivated-forms-window-unload.service';
 import { SafelyDeactivatedFormsService } from './safely-deactivated-forms.service';
@@ -12,7 +13,8 @@ export interface SafelyDeactivatedFormsOptions {
 @NgModule()
 export class SafelyDeactivatedFormsModule {
   constructor() {
-    inject(SafelyDeactivatedFormsService);
+    const stopWatching = inject(PageLeaveService).watch(inject(SafelyDeactivatedFormsService));
+    inject(DestroyRef).onDestroy(stopWatching);
     inject(SafelyDeactivatedFormsWindowUnloadService, { optional: true });
   }
 

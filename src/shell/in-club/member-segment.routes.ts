@@ -24,7 +24,7 @@ export const memberSegmentRoutes: Routes = layoutRoutes(
     lazyPageRoute(PROFILE_SETTINGS_PAGES.profileSettings, () =>
       import('./profile-settings.routes').then((m) => m.profileSettingsRoutes),
     ),
-    lazyPageRoute(INBOX_PAGES.inboxIndex, () => import('./inbox.routes').then((m) => m.inboxRoutes)),
+    lazyPageRoute(INBOX_PAGES.inboxIndex, () => import('@features/inbox/inbox.routes').then((m) => m.inboxRoutes)),
     { path: 'notifications', redirectTo: '/in-club/inbox' },
     lazyPageRoute(EVENTS_ROUTE_PATHS.generalEventsIndex, () => import('./events.routes').then((m) => m.eventsRoutes)),
     {

@@ -13,6 +13,7 @@ import {
   switchMap,
 } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
+import { PageLeaveService } from '@core/pages/page-leave.service';
 import { ScheduledActionKind } from '@features/inbox/records/scheduled-action';
 import { ScheduledActionsService } from '@features/inbox/scheduled-actions/scheduled-actions.service';
 import { EMPTY_USER_IN_CLUB, type UserInClubReference } from '@session/records/user-in-club-id';
@@ -39,6 +40,7 @@ export class DeeplinksHandlerService implements OnDestroy {
   private readonly usersInClubs = inject(UsersInClubsService);
   private readonly selector = inject(UserInClubSelectorService);
   private readonly scheduledActions = inject(ScheduledActionsService);
+  private readonly pageLeave = inject(PageLeaveService);
   private readonly errorHandler = inject(ErrorHandler);
 
   /** Repeats the latest link to those who listen late, such as the start-up. */
@@ -73,7 +75,8 @@ export class DeeplinksHandlerService implements OnDestroy {
     return this.deeplinkActions$
       .pipe(
         switchMap((action) =>
-          this.process(action).pipe(
+          this.pageLeave.confirmRestart().pipe(
+            switchMap(() => this.process(action)),
             catchError((error: unknown) => this.reset(error)),
             finalize(() => {
               action.isProcessed$.next();

@@ -55,6 +55,7 @@ import { ActionsTriggerModule } from '@features/inbox/api/actions-trigger.module
 import { VERSATILE_MEMBER_COMPONENT_DEFINITIONS } from '@features/members/versatile-member-component-definitions.token';
 import { VERSATILE_TEAM_COMPONENT_DEFINITIONS } from '@features/teams/choosing/versatile-team-component-definitions.token';
 import { touchFormControlDefinitions } from '@forms/controls/definitions/touch-form-control-definitions';
+import { VERSATILE_MAILING_COMPONENT_DEFINITIONS } from '@features/inbox/mailing/versatile-mailing-component-definitions.token';
 import { VERSATILE_POST_COMPONENT_DEFINITIONS } from '@features/team-wall/versatile-post-component-definitions.token';
 import { VERSATILE_FORM_CONTROL_DEFINITIONS } from '@forms/controls/definitions/versatile-form-control-definitions.token';
 import { DEFAULT_COLOR_SCHEME } from '@kit/color-scheme/default-color-scheme.token';
@@ -88,6 +89,7 @@ import { dynamicValueListComponents } from '../value-renderers/dynamic-value-lis
 import { dynamicValueRenderers } from '../value-renderers/dynamic-value-renderers';
 import { touchMemberComponentDefinitions } from '../value-renderers/touch-member-component-definitions';
 import { touchTeamComponentDefinitions } from '../value-renderers/touch-team-component-definitions';
+import { touchMailingComponentDefinitions } from '../value-renderers/touch-mailing-component-definitions';
 import { touchPostComponentDefinitions } from '../value-renderers/touch-post-component-definitions';
 import { apiEnvironmentStream } from './api-environment-stream';
 import { provideDevice } from '../device/provide-device';
@@ -171,6 +173,7 @@ export function createApplicationConfiguration(
       { provide: VERSATILE_MEMBER_COMPONENT_DEFINITIONS, useValue: touchMemberComponentDefinitions },
       { provide: VERSATILE_TEAM_COMPONENT_DEFINITIONS, useValue: touchTeamComponentDefinitions },
       { provide: VERSATILE_POST_COMPONENT_DEFINITIONS, useValue: touchPostComponentDefinitions },
+      { provide: VERSATILE_MAILING_COMPONENT_DEFINITIONS, useValue: touchMailingComponentDefinitions },
       { provide: VERSATILE_CONSENT_FORM_CONTROL_DEFINITIONS, useValue: consentControlDefinitions },
       { provide: VERSATILE_ENUMERATOR_FORM_CONTROL_DEFINITIONS, useValue: enumeratorControlDefinitions },
       {

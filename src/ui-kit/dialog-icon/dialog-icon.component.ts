@@ -41,7 +41,7 @@ import { IconComponent } from '@kit/icon/icon.component';
   `,
 })
 export class DialogIconComponent {
-  readonly icon = input<IconName | null>();
+  readonly icon = input<IconName | '' | null>();
   /** What the button does, for those who don't see the icon. */
   readonly label = input<string | null>();
   readonly isLoading = input(false);

@@ -14,15 +14,16 @@ import {
   switchMap,
 } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
+import { injectLater } from '@core/lib/inject-later';
 import { NOTIFICATIONS_PAGE_IDS } from '@core/pages/notifications-pages';
+import { PageLeaveService } from '@core/pages/page-leave.service';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { PushNotificationsService } from '@core/platform/push-notifications.service';
 import { EMPTY_USER_IN_CLUB } from '@session/records/user-in-club-id';
 import { UserInClubSelectorService } from '@session/selection/user-in-club-selector.service';
 import { ScheduledActionKind } from '../records/scheduled-action';
 import { ScheduledActionsService } from '../scheduled-actions/scheduled-actions.service';
-import { PushTargetService, type TappedLogin } from './push-target.service';
-import { readPushMessage } from './read-push-message';
+import { type TappedLogin, type TappedNotification, readPushMessage } from './read-push-message';
 
 export interface UserInClubNotification extends TappedLogin {
   /** Speaks once when the tap has been dealt with and the app doesn't start anew for it. */
@@ -38,7 +39,10 @@ export class PushNotificationsHandlerService implements OnDestroy {
   private readonly selector = inject(UserInClubSelectorService);
   private readonly scheduledActions = inject(ScheduledActionsService);
   private readonly pages = inject(PagesRegisterService);
-  private readonly targets = inject(PushTargetService, { optional: true });
+  private readonly pageLeave = inject(PageLeaveService);
+  private readonly resolver = injectLater(() =>
+    import('../opening/ion-notification-action-resolver.service').then((m) => m.IonNotificationActionResolverService),
+  );
   private readonly errorHandler = inject(ErrorHandler);
 
   /** Repeats the latest tap to those who listen late, such as the start-up. */
@@ -54,7 +58,8 @@ export class PushNotificationsHandlerService implements OnDestroy {
   private readonly processing: Subscription = this.userInClubNotifications$
     .pipe(
       switchMap((tap) =>
-        defer(() => this.process(tap)).pipe(
+        this.pageLeave.confirmRestart().pipe(
+          switchMap(() => this.process(tap)),
           catchError((error: unknown) => this.reset(tap, error)),
           finalize(() => {
             tap.isProcessed$.next();
@@ -70,18 +75,28 @@ export class PushNotificationsHandlerService implements OnDestroy {
   }
 
   private process({ userInClubMemberId, notificationData }: UserInClubNotification): Observable<never> {
-    const target = this.targets?.resolveAddress(notificationData);
-    const navigateTo = target ?? this.pages.getRawPage(NOTIFICATIONS_PAGE_IDS.generalNotificationsIndex)?.absolutePath;
-    // Opening a mailing message marks it as read by itself.
-    const isMarkedAsRead = target && notificationData.type !== MAILING_MESSAGE;
-    const scheduled$ = isMarkedAsRead
-      ? this.scheduledActions.scheduleAction({
-          kind: ScheduledActionKind.viewNotification,
-          userInClubMemberId,
-          payload: { id: notificationData.id, source: OPENED_FROM_PUSH },
-        })
-      : of(undefined);
-    return scheduled$.pipe(switchMap(() => this.selector.selectUserInClub(userInClubMemberId, { navigateTo })));
+    return this.findAddress(notificationData).pipe(
+      switchMap((address) => {
+        const navigateTo =
+          address ?? this.pages.getRawPage(NOTIFICATIONS_PAGE_IDS.generalNotificationsIndex)?.absolutePath;
+        const { id, type } = notificationData;
+        // The page of a mail marks it as seen by itself.
+        const isScheduled = address && id && type !== MAILING_MESSAGE;
+        const scheduled$ = isScheduled
+          ? this.scheduledActions.scheduleAction({
+              kind: ScheduledActionKind.viewNotification,
+              userInClubMemberId,
+              payload: { id, source: OPENED_FROM_PUSH },
+            })
+          : of(undefined);
+        return scheduled$.pipe(switchMap(() => this.selector.selectUserInClub(userInClubMemberId, { navigateTo })));
+      }),
+    );
+  }
+
+  /** Null when no page of the app fits. */
+  private findAddress(notification: TappedNotification): Observable<string | null> {
+    return defer(() => this.resolver()).pipe(map((resolver) => resolver.findAddress(notification)));
   }
 
   private reset({ userInClubMemberId, notificationData }: TappedLogin, originalError: unknown): Observable<never> {

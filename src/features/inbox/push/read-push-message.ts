@@ -1,6 +1,20 @@
 import { isPlainRecord } from '@core/lib/is-plain-record';
 import type { PushMessageData } from '@core/platform/push-notifications.service';
-import type { TappedLogin } from './push-target.service';
+import type { UserInClubReference } from '@session/records/user-in-club-id';
+
+/** What a tapped push message tells about its notification. */
+export interface TappedNotification {
+  id?: number;
+  /** See the gateway's notification types. */
+  type?: number;
+  payload?: Readonly<Record<string, unknown>>;
+}
+
+/** One tap, ready to be dealt with. */
+export interface TappedLogin {
+  userInClubMemberId: UserInClubReference;
+  notificationData: TappedNotification;
+}
 
 /** Null for a message that doesn't say whom it is for. */
 export function readPushMessage(data: PushMessageData): TappedLogin | null {
@@ -13,7 +27,7 @@ export function readPushMessage(data: PushMessageData): TappedLogin | null {
       memberId: toNumber(member_id),
       clubId: toNumber(club_id),
     },
-    notificationData: { id: Number(id), type: Number(type), payload: readPayload(payload) },
+    notificationData: { id: toNumber(id), type: toNumber(type), payload: readPayload(payload) },
   };
 }
 

@@ -1,0 +1,230 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, ErrorHandler, computed, inject, signal } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { EMPTY, type Observable, catchError, combineLatest, defer, map, of, skip, switchMap, take, timer } from 'rxjs';
+import type { RequestOptions } from '@core/api/request-options';
+import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { capitalize } from '@core/lib/capitalize';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-shell.component';
+import type { CreatedItemsChange, UpdatedItemsChange } from '@data-grid/entity-list/list-changes';
+import { ClubContentImageModule } from '@features/home/club-images/club-content-image.module';
+import { ClubContentImagePlacement } from '@features/home/club-images/club-content-image-placement';
+import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import type { DynamicActionItem } from '@kit/dynamic-action-list/dynamic-action-list-item';
+import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-action-list.component';
+import { NoResultsComponent } from '@kit/no-results/no-results.component';
+import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
+import { ActionsTriggerService } from '../../api/actions-trigger.service';
+import { notificationCategoryModifier } from '../../api/notification-category-modifier';
+import { NotificationsApiService } from '../../api/notifications-api.service';
+import { NotificationsUserViewRecordsService } from '../../api/notifications-user-view-records.service';
+import { IonNotificationActionResolverService } from '../../opening/ion-notification-action-resolver.service';
+import { Notification } from '../../records/notification';
+import { UsersWsApiService } from '../../unread/users-ws-api.service';
+import { NotificationActionsService } from '../notification-actions.service';
+import type { NotificationListCategory } from '../notification-list-category';
+import { NotificationsModule } from '../notifications.module';
+import { MarkAllNotificationsReadButtonComponent } from './mark-all-notifications-read-button.component';
+import { NotificationItemComponent, type NotificationSwipeEvent } from './notification-item.component';
+
+/** How many of the newest are asked for when something has come, and how long it must be quiet before, in milliseconds. */
+const LIVE_ADDITIONS = { count: 5, quietFor: 100 };
+
+/** The member's notifications, kept up to date while the page is there. */
+@Component({
+  selector: 'qor-notifications-list',
+  imports: [
+    ClubContentImageModule,
+    DynamicActionListComponent,
+    EntityListShellComponent,
+    MarkAllNotificationsReadButtonComponent,
+    NoResultsComponent,
+    NotificationItemComponent,
+    NotificationsModule,
+    TitleCasePipe,
+    TranslocoPipe,
+  ],
+  template: `
+    <qor-dynamic-action-list [items]="filterRow()" />
+
+    <qor-entity-list
+      [allItemsModificationFunction$]="markedAsRead"
+      [createdItemsLoader]="newNotifications"
+      [dataLoader]="loadNotifications"
+      [emptyContentTpl]="empty"
+      [options]="options()"
+      [prependContentTpl]="markAll"
+      [recordTpl]="record"
+      [updatedItemsLoader]="updatedNotifications"
+    />
+
+    <ng-template let-notification #record>
+      <qor-notification-item
+        [notification]="notification"
+        (click)="resolver.resolveNotificationAction(notification)"
+        (notificationSwiped)="handleSwipe($event)"
+      />
+    </ng-template>
+
+    <ng-template #markAll>
+      @if (unreadCount()) {
+        <qor-mark-all-notifications-read-button [activeCategoryValue]="activeValue()" />
+      }
+    </ng-template>
+
+    <ng-template #empty>
+      @let isFiltered = activeValue() !== 'all';
+      <qor-no-results
+        illustration="no-notifications-dualtone"
+        [actionLink]="
+          isFiltered ? { text: 'modules.notifications/actions.show_all.abbr' | transloco, action: showAll } : null
+        "
+        [subTitle]="
+          isFiltered
+            ? ('modules.notifications/labels.in_category.val'
+              | transloco: { categoryName: activeCategory().label | titlecase })
+            : null
+        "
+        [title]="'modules.notifications/labels.no_notifications.val' | transloco"
+      />
+      <qor-club-content-image *qorPlacement="placement" />
+    </ng-template>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--qor-space-3);
+    }
+
+    qor-mark-all-notifications-read-button {
+      margin-bottom: var(--qor-space-2);
+    }
+
+    qor-club-content-image {
+      margin-top: var(--qor-space-4);
+    }
+  `,
+})
+export class NotificationsListComponent {
+  private readonly notifications = inject(NotificationsApiService);
+  private readonly viewRecords = inject(NotificationsUserViewRecordsService);
+  private readonly trigger = inject(ActionsTriggerService);
+  private readonly actions = inject(NotificationActionsService);
+  private readonly modalForms = inject(ModalFormService);
+  private readonly translations = inject(TranslocoService);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly outlet = inject(IonRouterOutlet, { optional: true });
+  private readonly unreadCount$ = inject(UsersWsApiService).currentMemberNotificationsCount$;
+
+  protected readonly resolver = inject(IonNotificationActionResolverService);
+  protected readonly placement = ClubContentImagePlacement.GeneralNotificationsIndex;
+  protected readonly unreadCount = toSignal(this.unreadCount$);
+
+  protected readonly activeCategory = signal(this.all());
+  protected readonly activeValue = computed(() => this.activeCategory().value);
+  /** One query a choice: a new one loads the list anew. */
+  protected readonly options = computed(() => notificationCategoryModifier({ value: this.activeValue() }));
+  private readonly category$ = toObservable(this.activeCategory);
+  private readonly chosenUnreadCount = toSignal(
+    this.category$.pipe(switchMap(({ unreadNotificationsCount$ }) => unreadNotificationsCount$ ?? of(0))),
+  );
+
+  protected readonly filterRow = computed((): DynamicActionItem[] => {
+    const { value, label, icon } = this.activeCategory();
+    return [
+      {
+        type: 'dialog',
+        label$: of(capitalize(label)),
+        icon: { name: icon ?? 'filter', color: value === 'all' ? 'medium' : 'secondary' },
+        badgeValue: this.chosenUnreadCount(),
+        action: () => this.chooseCategory(),
+      },
+    ];
+  });
+
+  protected readonly loadNotifications = (request: RequestOptions) => this.notifications.getAllWithMeta(request);
+
+  protected readonly updatedNotifications = (): Observable<UpdatedItemsChange<Notification>> =>
+    this.actions.notificationUpdated.pipe(map((item) => ({ items: [{ item }], itemType: Notification })));
+
+  protected readonly markedAsRead = () =>
+    this.actions.allNotificationsMarkedAsRead.pipe(
+      map(() => {
+        const read_at = new Date();
+        return (shown: readonly Notification[]) =>
+          shown.map((notification) => new Notification({ ...notification, read_at }));
+      }),
+    );
+
+  /** Each word about the counts may mean that something has come, also when the number is the same. */
+  protected readonly newNotifications = (): Observable<CreatedItemsChange<Notification>> =>
+    combineLatest([this.unreadCount$, this.category$]).pipe(
+      skip(1),
+      switchMap(([, { value }]) => timer(LIVE_ADDITIONS.quietFor).pipe(switchMap(() => this.loadNewest(value)))),
+      map((notifications) => ({
+        items: notifications.map((item) => ({ item })),
+        ignoreAlreadyExistingItems: true,
+      })),
+    );
+
+  protected readonly showAll = () => this.activeCategory.set(this.all());
+
+  constructor() {
+    const pull$ = inject(RefreshableDirective, { optional: true })?.refreshSilent$;
+    pull$?.pipe(takeUntilDestroyed()).subscribe(() => this.trigger.triggerGlobalNotificationsUpdateAction());
+    // What was counted when the category was chosen no longer holds.
+    this.actions.allNotificationsMarkedAsRead
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.activeCategory.update(({ value, label, icon }) => ({ value, label, icon })));
+  }
+
+  protected handleSwipe({ notification: { id }, type }: NotificationSwipeEvent): void {
+    const isRead = type === 'read';
+    const saved$ = isRead
+      ? this.viewRecords.userViewedNotification(id, UserViewRecordSource.manual)
+      : this.notifications.markNotificationAsUnRead(id);
+    saved$.pipe(take(1)).subscribe({
+      next: () => this.trigger.triggerGlobalNotificationsUpdateAction(),
+      error: (error: unknown) => this.errorHandler.handleError(error),
+    });
+    this.actions.notificationUpdated.next(new Notification({ id, read_at: isRead ? new Date() : null }));
+  }
+
+  private all(): NotificationListCategory {
+    return { value: 'all', label: this.translations.translate('modules.notifications/actions.categories_filter.val') };
+  }
+
+  private loadNewest(value: NotificationListCategory['value']): Observable<Notification[]> {
+    const options = notificationCategoryModifier({ value }, LIVE_ADDITIONS.count);
+    return this.notifications.getAll({ ...QUIET_REQUEST, options }).pipe(
+      take(1),
+      catchError((error: unknown) => {
+        this.errorHandler.handleError(error);
+        return EMPTY;
+      }),
+    );
+  }
+
+  private chooseCategory(): void {
+    defer(() => import('../categories/notification-categories-list.component'))
+      .pipe(
+        switchMap(({ NotificationCategoriesListComponent }) =>
+          this.modalForms.create$({
+            modalTitle$: this.translations.selectTranslate('modules.notifications/labels.notification_categories.val'),
+            formComponent: { standaloneComponent: NotificationCategoriesListComponent },
+            formComponentParams: { activeCategory: this.activeCategory() },
+            // A tap on a category is enough.
+            buttons: [{ type: 'submit', label$: of(''), icon: '' }],
+            afterSubmit$: (category: NotificationListCategory) => of(category),
+            presentingElement: this.outlet?.nativeEl,
+            useCustomLayout: true,
+          }),
+        ),
+      )
+      .subscribe((category) => this.activeCategory.set(category.value === 'all' ? this.all() : category));
+  }
+}

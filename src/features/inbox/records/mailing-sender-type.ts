@@ -1,0 +1,4 @@
+export enum MailingSenderType {
+  me = 0,
+  clubSecretariat = 1,
+}

@@ -1,0 +1,5 @@
+export enum MailingTargetGroup {
+  members = 0,
+  representatives = 1,
+  membersAndRepresentatives = 2,
+}
