@@ -10,4 +10,9 @@ export const MEMBERS_GALLERY_PAGES = [
     title: 'Heads and contacts of members',
     load: () => import('./member-heads.page').then((m) => m.MemberHeadsPage),
   },
+  {
+    id: 'member-sheet',
+    title: "A member's sheet",
+    load: () => import('./member-sheet.page').then((m) => m.MemberSheetPage),
+  },
 ];
