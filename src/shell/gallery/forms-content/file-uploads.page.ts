@@ -8,7 +8,7 @@ import { ControlStatesComponent } from '../forms/control-states.component';
   selector: 'qor-gallery-file-uploads',
   imports: [ControlStatesComponent, FileUploadControlShellComponent, ReactiveFormsModule],
   template: `
-    <qor-gallery-control-states heading="Several files" [filled]="[1, 11, 12]">
+    <qor-gallery-control-states heading="Several files" [filled]="[1001, 1011, 1012]">
       <ng-template let-control>
         <qor-file-upload-control
           label="Attachments"
