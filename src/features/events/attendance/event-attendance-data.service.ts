@@ -1,5 +1,6 @@
 import { Injectable, NgModule, inject } from '@angular/core';
 import { type Observable, forkJoin, map, switchMap, take } from 'rxjs';
+import type { RequestConfiguration } from '@core/api/request-options';
 import { changeRecord } from '@core/entity/change-record';
 import { groupByPath } from '@core/lib/group-by-path';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -41,8 +42,9 @@ export class EventAttendanceDataService {
   private readonly mapper = inject(TeamMemberToAttendanceMapperService);
 
   /** The rows that the gateway has, without people who have left the club. */
-  loadAttendanceData$(event: Event): Observable<EventAttendance[]> {
-    return this.events.getAttendances(event, applyVisibleAttendancesFilter(event, SHEET)).pipe(
+  loadAttendanceData$(event: Event, request?: RequestConfiguration): Observable<EventAttendance[]> {
+    const options = applyVisibleAttendancesFilter(event, SHEET);
+    return this.events.getAttendances(event, { ...request, options }).pipe(
       take(1),
       switchMap((rows) => this.appendEventAttendancesRelations$(rows, event)),
       map((rows) => rows.filter(({ member }) => member && !member.deleted_at)),

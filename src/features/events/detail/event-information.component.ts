@@ -9,10 +9,10 @@ import { DetailItemContentDirective } from '@kit/detail-item/detail-item-templat
 import { HintComponent } from '@kit/hint/hint.component';
 import { LinkComponent } from '@kit/link/link.component';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
-import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { RteComponent } from '@kit/rte/rte.component';
 import { AuthService } from '@session/auth.service';
 import { EventAttendanceChooserComponent } from '../answer/event-attendance-chooser.component';
+import { SaveEventAttendanceItemComponent } from '../attendants/save-event-attendance-item.component';
 import { EventsActionsService } from '../events-actions.service';
 import { EventCancellationAlertComponent } from '../planning/cancelling/event-cancellation-alert.component';
 import { EventModalFormsModule } from '../planning/event-modal-forms.module';
@@ -37,11 +37,15 @@ import { EventInformationsListComponent } from './event-informations-list.compon
     LinkComponent,
     ListHeadingComponent,
     RteComponent,
+    SaveEventAttendanceItemComponent,
     TranslocoPipe,
   ],
   template: `
     <qor-event-cancellation-alert [event]="event()" />
     @if (!event().is_archived) {
+      @if (event().has_started || event().attendance_saved_at) {
+        <qor-save-event-attendance-item [event]="event()" />
+      }
       <section>
         <qor-list-heading>{{ 'modules.events/labels.my_presence.val' | transloco }}</qor-list-heading>
         <qor-detail-item [isClickable]="false">
@@ -102,7 +106,6 @@ export class EventInformationComponent {
   private readonly modalForms = inject(EventModalFormsService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
   private readonly session = toSignal(inject(AuthService).currentSession$);
-  private readonly run = oneAtATime();
 
   readonly event = input.required<Event>();
 
@@ -117,6 +120,6 @@ export class EventInformationComponent {
 
   protected openStateAttendanceForRepetitiveEventModal(): void {
     const presentingElement = this.outlet?.nativeEl;
-    this.run(() => this.modalForms.openStateRepetitiveAttendanceForm({ event: this.event(), presentingElement }));
+    this.modalForms.openStateRepetitiveAttendanceForm({ event: this.event(), presentingElement }).subscribe();
   }
 }

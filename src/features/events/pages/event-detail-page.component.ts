@@ -31,6 +31,7 @@ import { ObjectsPermissionsService } from '@session/permissions/objects-permissi
 import { EventAttendanceChooserComponent } from '../answer/event-attendance-chooser.component';
 import { EventsApiModule } from '../api/events-api.module';
 import { EventsApiService } from '../api/events-api.service';
+import { EventAttendanceListComponent } from '../attendants/event-attendance-list.component';
 import { EventCommentsListComponent } from '../detail/event-comments-list.component';
 import { EventDetailTab } from '../detail/event-detail-tab';
 import { EventInformationComponent } from '../detail/event-information.component';
@@ -68,6 +69,7 @@ const EVENT = createDataGridOptions(
     ClubContentImageModule,
     DialogIconComponent,
     EntityAttachmentsComponent,
+    EventAttendanceListComponent,
     EventCommentsListComponent,
     EventInformationComponent,
     EventItemComponent,
@@ -107,6 +109,9 @@ const EVENT = createDataGridOptions(
               @case ('information') {
                 <qor-event-information [event]="event" />
               }
+              @case ('attendance') {
+                <qor-event-attendance-list [event]="event" />
+              }
               @case ('comments') {
                 <qor-event-comments-list [event]="event" />
               }
@@ -122,7 +127,7 @@ const EVENT = createDataGridOptions(
   `,
   styles: `
     qor-event-item + * {
-      margin-block-start: var(--qor-space-5);
+      margin-block-start: var(--qor-space-3);
     }
   `,
   providers: [

@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { dialog, dialogStands, tap } from '../club-access/steps.ts';
+import type { DemoGateway } from '../lib/demo-gateway.ts';
+import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { inHours, putEvent } from './put-event.ts';
+
+const YESTERDAY = { from: inHours(-24), to: inHours(-22) };
+const SAVES = { method: 'PATCH', path: /events\/9002\/attendances$/ };
+
+interface SentRow {
+  member_id: number;
+  attendance_type_id: number;
+}
+
+/** Emily's row as her parents have left it. */
+const answer = (gateway: DemoGateway, fields: object): void =>
+  gateway.put('event-attendances', 9002, { event_id: 9002, member_id: 71, is_player: true, ...fields });
+
+const savedRows = (gateway: DemoGateway): SentRow[] =>
+  (gateway.requests(SAVES).at(-1)?.body as { event_attendances: SentRow[] }).event_attendances;
+
+const typeOf = (rows: readonly SentRow[], memberId: number): number | undefined =>
+  rows.find(({ member_id }) => member_id === memberId)?.attendance_type_id;
+
+async function openSheet(page: Page): Promise<void> {
+  await tap(page, 'Manage attendance');
+  await sees(page, /^Save attendance/);
+  await dialogStands(page);
+}
+
+async function choose(page: Page, name: string, type: string): Promise<void> {
+  await page.getByRole('button', { name: new RegExp(`^${name}: `) }).click();
+  await page.getByRole('radio', { name: type, exact: true }).click();
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
+}
+
+journey('a sheet keeps what a parent answers while it is open', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9002, { name: 'Yesterday', event_type_id: 1, range: YESTERDAY });
+  await open('/in-club/events/simple/9002#attendance');
+  await openSheet(page);
+  await choose(page, 'Adeyemi Chloe', 'Ill');
+  answer(gateway, { attendance_type_id: 4, is_attending: false, attendance_note: 'Dentist' });
+  await tap(page, 'Save attendance (21)');
+  await eventually(() => assert.equal(gateway.requests(SAVES).length, 1));
+  const rows = savedRows(gateway);
+  assert.equal(typeOf(rows, 71), 4, 'the excuse stays');
+  assert.equal(rows.filter(({ attendance_type_id }) => attendance_type_id === 3).length, 1);
+  assert.equal(new Set(rows.map(({ member_id }) => member_id)).size, rows.length, 'everybody once');
+  await dialog(page).waitFor({ state: 'detached' });
+  await sees(page, 'Attendance saved');
+  await sees(page, 'Adeyemi Chloe');
+});
+
+journey('a sheet that can’t be loaded or saved loses nothing', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9002, { name: 'Yesterday', event_type_id: 1, range: YESTERDAY });
+  await open('/in-club/events/simple/9002#attendance');
+  await sees(page, 'No attendees');
+  gateway.answer({ path: 'events/9002/attendances', drop: true, times: 99 });
+  await tap(page, 'Manage attendance');
+  await dialogStands(page);
+  await sees(page, "This didn't go right");
+  // The tick in the header has nothing to save yet.
+  await dialog(page).locator('ion-header ion-button').last().click();
+  gateway.recover();
+  await visible(page, 'Try again').click();
+  await choose(page, 'Adeyemi Chloe', 'Ill');
+  gateway.answer({ path: 'events/9002/attendances', drop: true, times: 99 });
+  await tap(page, 'Save attendance (21)');
+  await sees(page, "This didn't go right");
+  gateway.recover();
+  await tap(page, 'Save attendance (21)');
+  await dialog(page).waitFor({ state: 'detached' });
+  assert.equal(typeOf(savedRows(gateway), 71), 1);
+  assert.equal(savedRows(gateway).filter(({ attendance_type_id }) => attendance_type_id === 3).length, 1);
+});

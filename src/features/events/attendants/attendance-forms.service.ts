@@ -1,0 +1,40 @@
+import { Injectable, inject } from '@angular/core';
+import { type Observable, defer, of, switchMap } from 'rxjs';
+import type { ModalFormOptions } from '@forms/modal-form/modal-form-options';
+import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import type { EventAttendance } from '../records/event-attendance';
+import type { EventAttendanceRole } from './event-attendance-role';
+
+export type AttendanceFormOptions<Result> = Pick<
+  ModalFormOptions<EventAttendance, Result>,
+  'afterSubmit$' | 'defaults' | 'formPrependComponent' | 'presentingElement'
+> & { role: EventAttendanceRole; title: string };
+
+/** The dialogs about one attendant: as a player with a position, or as staff with a role. */
+@Injectable({ providedIn: 'root' })
+export class AttendanceFormsService {
+  private readonly modalForms = inject(ModalFormService);
+
+  open<Result>({ role, title, ...options }: AttendanceFormOptions<Result>): Observable<Result> {
+    return defer(() => import('./attendance-append-form.component')).pipe(
+      switchMap(({ AttendanceAppendFormComponent: standaloneComponent }) =>
+        this.modalForms.create$<EventAttendance, Result>({
+          ...options,
+          modalTitle$: of(title),
+          formComponent: { standaloneComponent },
+          formComponentParams: { attendanceRole: role },
+        }),
+      ),
+    );
+  }
+
+  /** Changes a row that isn't saved yet. */
+  changeRow(role: EventAttendanceRole, row: EventAttendance, title: string): Observable<EventAttendance> {
+    return this.open({
+      role,
+      title,
+      defaults: row,
+      afterSubmit$: (changed) => of(changed),
+    });
+  }
+}

@@ -1,0 +1,5 @@
+/** As what somebody stands on a list; who is neither has none. */
+export enum EventAttendanceRole {
+  player = 'player',
+  organizer = 'organizer',
+}

@@ -1,0 +1,94 @@
+import { Injectable, NgModule, inject } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
+import { type Observable, catchError, defer, map, of, switchMap, tap, throwError } from 'rxjs';
+import { changeRecord } from '@core/entity/change-record';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { ConfirmService } from '@core/platform/confirm.service';
+import { ToastService } from '@core/platform/toast.service';
+import { EventsApiService } from '../api/events-api.service';
+import { EventAttendanceDataModule, EventAttendanceDataService } from '../attendance/event-attendance-data.service';
+import { EventsActionsService } from '../events-actions.service';
+import type { Event } from '../records/event';
+import type { EventAttendance } from '../records/event-attendance';
+
+/** Saves the sheet of a training. */
+@Injectable()
+export class SaveAttendanceService {
+  private readonly events = inject(EventsApiService);
+  private readonly attendances = inject(EventAttendanceDataService);
+  private readonly confirmService = inject(ConfirmService);
+  private readonly actions = inject(EventsActionsService);
+  private readonly toasts = inject(ToastService);
+  private readonly translations = inject(TranslocoService);
+
+  /**
+   * Speaks when the rows are saved; ends without a word when the trainer turns away.
+   *
+   * @param untouched the rows as the sheet got them; whoever answers while it is open keeps that answer
+   */
+  saveAttendance(
+    rows: readonly EventAttendance[],
+    event: Event,
+    untouched: readonly EventAttendance[],
+  ): Observable<void> {
+    return this.mayClose(event).pipe(
+      switchMap(() => this.withNews(rows, event, new Set(untouched))),
+      switchMap((current) => {
+        const closes = !event.enrollment_range?.to;
+        return this.events.updateAttendances(event, current.map(withRoles), closes ? { lockAttendance: true } : {});
+      }),
+      tap((eventAttendance) => this.actions.eventAttendanceSaved.next({ eventId: event.id, eventAttendance })),
+      map(() => undefined),
+    );
+  }
+
+  /** A sheet that is saved before the start takes no more answers. */
+  private mayClose({ is_future }: Event): Observable<void> {
+    return is_future
+      ? this.confirmService.confirm({ message: 'modules.events/attendance.actions.lock_attendance.title' })
+      : of(undefined);
+  }
+
+  private withNews(
+    rows: readonly EventAttendance[],
+    event: Event,
+    untouched: ReadonlySet<EventAttendance>,
+  ): Observable<EventAttendance[]> {
+    return defer(() => {
+      this.events.clearCache();
+      return this.attendances.loadAttendanceData$(event, QUIET_REQUEST);
+    }).pipe(
+      catchError((error: unknown) => {
+        this.toasts.error(this.translations.translate('shared/labels.fail.val'));
+        return throwError(() => error);
+      }),
+      map((stored) => {
+        const news = new Map(stored.map((row) => [row.member_id, row]));
+        return rows.flatMap((row) => {
+          if (!untouched.has(row)) return row;
+          const latest = news.get(row.member_id);
+          // Whoever was taken off the sheet meanwhile stays off it.
+          if (!latest) return row.id ? [] : row;
+          return latest.is_player || latest.is_organizer ? latest : changeRecord(latest, rolesOf(row));
+        });
+      }),
+    );
+  }
+}
+
+const rolesOf = ({ is_player, is_organizer, position_id, trainer_role_id }: EventAttendance) => ({
+  is_player,
+  is_organizer,
+  position_id,
+  trainer_role_id,
+});
+
+/** Who has a position plays; who has a trainer's role belongs to the staff. */
+const withRoles = (row: EventAttendance): EventAttendance =>
+  changeRecord(row, {
+    is_player: row.position_id ? true : row.is_player,
+    is_organizer: row.trainer_role_id ? true : row.is_organizer,
+  });
+
+@NgModule({ imports: [EventAttendanceDataModule], providers: [SaveAttendanceService] })
+export class SaveAttendanceModule {}
