@@ -1,0 +1,34 @@
+import type { Locator, Page } from 'playwright-core';
+import { dialogStands, tap } from '../club-access/steps.ts';
+
+/** So many days from now, as a calendar names it: "Monday, January 4". */
+export const dayInDays = (days: number): string =>
+  new Intl.DateTimeFormat('en', { weekday: 'long', month: 'long', day: 'numeric' }).format(
+    new Date(Date.now() + days * 86_400_000),
+  );
+
+export const field = (page: Page, label: string): Locator =>
+  page.getByLabel(label, { exact: true }).filter({ visible: true }).last();
+
+export async function choose(page: Page, label: string, option: string): Promise<void> {
+  await field(page, label).click();
+  await page.getByText('Choose option').waitFor();
+  await dialogStands(page);
+  await page.locator('ion-modal ion-item').filter({ hasText: option, visible: true }).first().click();
+  await page.getByText('Choose option').waitFor({ state: 'detached' });
+}
+
+export async function pickDay(page: Page, label: string, day: string): Promise<void> {
+  await field(page, label).click();
+  await page.locator('ion-datetime.datetime-ready').waitFor();
+  // A click would scroll the day into view first, which turns the pages of the calendar.
+  await page.getByRole('button', { name: day, exact: true }).dispatchEvent('click');
+  await tap(page, 'OK');
+  await page.locator('ion-datetime').waitFor({ state: 'detached' });
+}
+
+/** Takes something from the menu of an event's page. */
+export async function chooseFromMenu(page: Page, item: string): Promise<void> {
+  await page.getByLabel('Options').filter({ visible: true }).click();
+  await page.getByRole('button', { name: item, exact: true }).last().click();
+}
