@@ -171,6 +171,35 @@ const teamGroupView: View<{ id: number }> = {
   },
 };
 
+/** A row of the statistics; what waits is made up from the team's id. */
+const analyticsView: View<Team> = {
+  filters: { season_id: isOfSeason },
+  permissions: teamPermissions,
+  always: ({ id, team_group_id }, context) => {
+    const places = placesIn(context, id);
+    const players = places.filter(({ is_player }) => is_player);
+    const ages = players.flatMap(({ member_id }) => {
+      const member = context.records(members).get(member_id);
+      return member ? [ageOn(member.birthdate)] : [];
+    });
+    const average = ages.length ? ages.reduce((sum, age) => sum + age, 0) / ages.length : 0;
+    return {
+      team_group: context.records(teamGroups).get(team_group_id)?.name ?? null,
+      age_avg: Math.round(average * 10) / 10,
+      training_groups_count: context
+        .records(trainingGroups)
+        .all()
+        .filter(({ team_id }) => team_id === id).length,
+      players_count: players.length,
+      default_players_count: players.filter(({ is_default }) => is_default).length,
+      organizers_count: places.filter(({ is_organizer }) => is_organizer).length,
+      events_without_saved_attendance_count: id % 3,
+      members_with_invalid_health_checkup_count: id % 4,
+      unpaid_payments_after_maturity_count: id % 5,
+    };
+  },
+};
+
 /** Teams, who is in them, and their seasons. */
 export const routes: RouteTable = {
   'GET teams': (context) => listed(context, context.records(teams).all(), teamView),
@@ -204,6 +233,8 @@ export const routes: RouteTable = {
   'GET trainer-roles': (context) => listed(context, context.records(trainerRoles).all()),
   'GET team-groups': (context) => listed(context, context.records(teamGroups).all(), teamGroupView),
   'GET seasons': (context) => listed(context, context.records(seasons).all(), seasonView),
+
+  'GET analytics/teams': (context) => listed(context, context.records(teams).all(), analyticsView),
 
   ...crud('management/teams', { ...teamView, collection: teams, module: 'teams', required: ['name'] }),
   ...crud('management/team-groups', { ...teamGroupView, collection: teamGroups, module: 'teams', required: ['name'] }),

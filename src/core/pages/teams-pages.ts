@@ -24,6 +24,21 @@ export const TEAMS_ROUTE_PATHS = {
     relativePath: ':teamId/members',
     paramValidators: { teamId: positiveNumber },
   },
+  generalTeamTrainingGroups: {
+    id: 'modules.teams.pages/general_training_groups_index.val',
+    relativePath: ':teamId/members/groups',
+    paramValidators: { teamId: positiveNumber },
+  },
+  generalTeamAttendanceOverview: {
+    id: 'modules.teams.pages/general_team_attendance_overview.val',
+    relativePath: ':teamId/attendance-overview',
+    paramValidators: { teamId: positiveNumber },
+  },
+  managementTeamUpdate: {
+    id: 'modules.teams.pages/management_update_team.val',
+    relativePath: ':teamId/update',
+    paramValidators: { teamId: positiveNumber },
+  },
   generalTeamEventsIndex: {
     id: 'modules.teams.pages/general_team_events_index.val',
     relativePath: ':teamId/events',

@@ -12,4 +12,14 @@ export const TEAMS_GALLERY_PAGES: readonly GalleryPage[] = [
     title: 'Selects for teams',
     load: () => import('./team-selectors.page').then((m) => m.TeamSelectorsPage),
   },
+  {
+    id: 'teams-in-short',
+    title: 'Teams in short',
+    load: () => import('./teams-in-short.page').then((m) => m.TeamsInShortPage),
+  },
+  {
+    id: 'team-statistics',
+    title: 'Statistics of the teams',
+    load: () => import('./team-statistics.page').then((m) => m.TeamStatisticsPage),
+  },
 ];
