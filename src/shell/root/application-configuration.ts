@@ -53,6 +53,7 @@ import { ClubRegularStorageService } from '@data-grid/views/storage/club-regular
 import { RegularStorageService } from '@data-grid/views/storage/regular-storage.service';
 import { ActionsTriggerModule } from '@features/inbox/api/actions-trigger.module';
 import { VERSATILE_MEMBER_COMPONENT_DEFINITIONS } from '@features/members/versatile-member-component-definitions.token';
+import { VERSATILE_EVENT_COMPONENT_DEFINITIONS } from '@features/events/card/versatile-event-component-definitions.token';
 import { VERSATILE_TEAM_COMPONENT_DEFINITIONS } from '@features/teams/choosing/versatile-team-component-definitions.token';
 import { touchFormControlDefinitions } from '@forms/controls/definitions/touch-form-control-definitions';
 import { VERSATILE_MAILING_COMPONENT_DEFINITIONS } from '@features/inbox/mailing/versatile-mailing-component-definitions.token';
@@ -88,6 +89,7 @@ import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-membe
 import { dynamicValueListComponents } from '../value-renderers/dynamic-value-list-components';
 import { dynamicValueRenderers } from '../value-renderers/dynamic-value-renderers';
 import { touchMemberComponentDefinitions } from '../value-renderers/touch-member-component-definitions';
+import { touchEventComponentDefinitions } from '../value-renderers/touch-event-component-definitions';
 import { touchTeamComponentDefinitions } from '../value-renderers/touch-team-component-definitions';
 import { touchMailingComponentDefinitions } from '../value-renderers/touch-mailing-component-definitions';
 import { touchPostComponentDefinitions } from '../value-renderers/touch-post-component-definitions';
@@ -171,6 +173,7 @@ export function createApplicationConfiguration(
       { provide: RegularStorageService, useExisting: ClubRegularStorageService },
       { provide: VERSATILE_LOAD_MORE_COMPONENT_DEFINITIONS, useValue: touchLoadMoreComponentsDefinitions },
       { provide: VERSATILE_MEMBER_COMPONENT_DEFINITIONS, useValue: touchMemberComponentDefinitions },
+      { provide: VERSATILE_EVENT_COMPONENT_DEFINITIONS, useValue: touchEventComponentDefinitions },
       { provide: VERSATILE_TEAM_COMPONENT_DEFINITIONS, useValue: touchTeamComponentDefinitions },
       { provide: VERSATILE_POST_COMPONENT_DEFINITIONS, useValue: touchPostComponentDefinitions },
       { provide: VERSATILE_MAILING_COMPONENT_DEFINITIONS, useValue: touchMailingComponentDefinitions },
