@@ -6,6 +6,7 @@ import type { RouteTable } from '../core/routes.ts';
 import { matches, sorted } from '../core/select.ts';
 import { type Sheet, csv, xlsx } from '../core/spreadsheet.ts';
 import type { Column, DataView } from '../data-views/data-view.ts';
+import { eventAttendancesTable, eventsTable } from '../data-views/events.ts';
 import { managementMembers, managementRepresentatives } from '../data-views/members.ts';
 import { supportersView } from '../data-views/supporters.ts';
 import { pdf } from '../data/drawings/pdf.ts';
@@ -66,6 +67,8 @@ const TABLES: Record<string, Table> = {
   members: managementMembers,
   member_representatives: managementRepresentatives,
   supporters: supportersView,
+  events: eventsTable,
+  event_attendances: eventAttendancesTable,
 };
 
 const exportHandlers = (context: Context) => ({ data: tableOf(context) && HANDLERS });
@@ -107,7 +110,8 @@ const linksTo = ({ club }: Context, { token, filename }: StoredFile) => ({
 function write(context: Context) {
   const table = tableOf(context);
   const { parameters, format } = context.filled('type') as unknown as ExportRequest;
-  const { properties = table.defaults.properties, filters = [], sorts = [] } = parameters ?? {};
+  const { properties: wished, filters = [], sorts = [] } = parameters ?? {};
+  const properties = wished?.length ? wished : table.defaults.properties;
   const { mime_type, write: toFile } = FORMATS[format?.type ?? 'xlsx'] ?? FORMATS['xlsx'];
   const columns = properties.map((key) => table.columns.find((column) => column.key === key)).filter((one) => !!one);
   const rows = table

@@ -27,6 +27,8 @@ export const EVENTS_ROUTE_PATHS = {
 const MANAGEMENT_PAGE_IDS = {
   managementEventAttendance: 'modules.events.pages/management_event_presence.val',
   managementEventCreateSpecific: 'modules.events.pages/management_create_event_specific.val',
+  managementEventDetail: 'modules.events.pages/management_event_detail.val',
+  managementEventUpdate: 'modules.events.pages/management_update_event.val',
 } as const;
 
 export const EVENTS_PAGES = { ...pageIdsOf(EVENTS_ROUTE_PATHS), ...MANAGEMENT_PAGE_IDS };

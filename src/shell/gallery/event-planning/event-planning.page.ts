@@ -5,7 +5,7 @@ import { FilterOperator } from '@core/query/filter-operator';
 import { EventsApiModule } from '@features/events/api/events-api.module';
 import { ManagementEventsApiService } from '@features/events/api/management-events-api.service';
 import { EventsActionsService } from '@features/events/events-actions.service';
-import { EventCancellationAlertComponent } from '@features/events/planning/cancelling/event-cancellation-alert.component';
+import { EventDrawerComponent } from '@features/events/planning/drawer/event-drawer.component';
 import { EventModalFormsModule } from '@features/events/planning/event-modal-forms.module';
 import { EventModalFormsService } from '@features/events/planning/event-modal-forms.service';
 import { DEFAULT_EVENT_RELATIONS } from '@features/events/records/default-event-relations';
@@ -28,7 +28,7 @@ const NEXT_EVENTS = createDataGridOptions(
   selector: 'qor-gallery-event-planning',
   imports: [
     ButtonComponent,
-    EventCancellationAlertComponent,
+    EventDrawerComponent,
     EventModalFormsModule,
     EventsApiModule,
     GalleryExampleComponent,
@@ -58,9 +58,14 @@ const NEXT_EVENTS = createDataGridOptions(
       <qor-gallery-example heading="Files">
         <qor-button (click)="forms.exportEventsAttendances()">Export</qor-button>
       </qor-gallery-example>
+      @if (training(); as event) {
+        <qor-gallery-example heading="In a drawer">
+          <qor-event-drawer [itemId]="event.id" />
+        </qor-gallery-example>
+      }
       @if (cancelled(); as event) {
-        <qor-gallery-example heading="Cancelled">
-          <qor-event-cancellation-alert [event]="event" />
+        <qor-gallery-example heading="Cancelled, in a drawer">
+          <qor-event-drawer [itemId]="event.id" />
         </qor-gallery-example>
       }
     </qor-loaded>
