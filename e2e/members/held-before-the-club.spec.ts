@@ -82,11 +82,12 @@ describe('consents that wait for an answer', () => {
     await tap(page, 'I agree');
     await sees(page, 'Not now.');
 
-    gateway.answer({ path: 'auth/current', status: 500 });
+    gateway.answer({ path: 'auth/current', status: 500, times: 9 });
     await openConsent(page, 'Personal data');
     await tap(page, 'I agree');
     await eventually(() => assert.equal(gateway.requests({ path: 'auth/current' }).at(-1)?.status, 500));
     await sees(page, 'Consents & GDPR');
+    gateway.recover();
     await pullDown(page);
     await inTheClub(page);
   });

@@ -175,8 +175,9 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
     );
   }
 
-  getMembershipConfirmation(memberId: number): Observable<Member> {
+  getMembershipConfirmation(memberId: number, request?: RequestConfiguration): Observable<Member> {
     return super.getSingle(memberId, {
+      ...request,
       options: this.query('can_generate_membership_confirmation'),
       cacheExpiration: KEPT_FOR,
     });

@@ -15,4 +15,14 @@ export const MEMBERS_GALLERY_PAGES = [
     title: "A member's sheet",
     load: () => import('./member-sheet.page').then((m) => m.MemberSheetPage),
   },
+  {
+    id: 'member-lists',
+    title: 'Lists and choice of members',
+    load: () => import('./member-lists.page').then((m) => m.MemberListsPage),
+  },
+  {
+    id: 'membership',
+    title: 'Membership card and referral',
+    load: () => import('./membership.page').then((m) => m.MembershipPage),
+  },
 ];
