@@ -7,11 +7,11 @@ journey('a member is found by a part of the name', { signedIn: 'max' }, async ({
   await page.locator('qor-member-control').getByText('Member').click();
   const search = page.getByPlaceholder('Search');
   await search.fill('Nov');
-  await search.fill('Turner');
-  await page.locator('ion-modal').getByText('Turner Bob').click();
-  await page.locator('qor-member-control').getByText('Turner Bob').waitFor();
+  await search.fill('Hart');
+  await page.locator('ion-modal').getByText('Hartley Max').click();
+  await page.locator('qor-member-control').getByText('Hartley Max').waitFor();
   const asked = gateway.requests({ path: /\/members$/ }).flatMap(({ query }) => query.suggest ?? []);
-  assert.deepEqual(asked, ['Turner']);
+  assert.deepEqual(asked, ['Hart']);
 });
 
 journey("a team's birthdays lead to the members", { signedIn: 'bob' }, async ({ open, page }) => {
