@@ -24,13 +24,19 @@ import { TeamMemberLinePipe } from './team-member-line.pipe';
       <qor-item-list [heading]="heading()">
         @for (teamMember of teamMembers(); track teamMember.id) {
           <ion-item [button]="true" [detail]="false" (click)="teamMemberClick.emit({ teamMember })">
-            <qor-team-member-avatar
-              slot="start"
-              size="small"
-              [imagePriority]="imagePriority()"
-              [teamMember]="teamMember"
-              [useFallbackOpacity]="false"
-            />
+            <div slot="start" class="avatar">
+              <!-- A long roster asks only for the pictures that somebody sees. -->
+              @defer (on viewport; prefetch on immediate) {
+                <qor-team-member-avatar
+                  size="small"
+                  [imagePriority]="imagePriority()"
+                  [teamMember]="teamMember"
+                  [useFallbackOpacity]="false"
+                />
+              } @placeholder {
+                <div></div>
+              }
+            </div>
             <div>
               <qor-item-text>{{ teamMember.member?.full_name }}</qor-item-text>
               @if (teamMember | teamMemberLine: showTrainerRoleName(); as line) {
@@ -48,8 +54,16 @@ import { TeamMemberLinePipe } from './team-member-line.pipe';
       display: block;
     }
 
-    [slot='start'] {
+    .avatar {
+      width: 28px;
+      height: 28px;
       margin-inline-end: var(--qor-space-3);
+      border-radius: 50%;
+      background: var(--theme-soft);
+
+      > div {
+        height: 100%;
+      }
     }
   `,
 })

@@ -11,12 +11,18 @@ import { TeamMemberLinePipe } from './team-member-line.pipe';
   imports: [ItemTextComponent, TeamMemberAvatarComponent, TeamMemberLinePipe],
   template: `
     <button type="button">
-      <qor-team-member-avatar
-        size="extraLarge"
-        [imagePriority]="imagePriority()"
-        [teamMember]="teamMember()"
-        [useFallbackOpacity]="false"
-      />
+      <div class="avatar">
+        @defer (on viewport; prefetch on immediate) {
+          <qor-team-member-avatar
+            size="extraLarge"
+            [imagePriority]="imagePriority()"
+            [teamMember]="teamMember()"
+            [useFallbackOpacity]="false"
+          />
+        } @placeholder {
+          <div></div>
+        }
+      </div>
       <qor-item-text class="name">{{ teamMember().member?.full_name }}</qor-item-text>
       <qor-item-text size="subtitle">{{ teamMember() | teamMemberLine: showTrainerRoleName() }}</qor-item-text>
     </button>
@@ -42,8 +48,16 @@ import { TeamMemberLinePipe } from './team-member-line.pipe';
       cursor: pointer;
     }
 
-    qor-team-member-avatar {
+    .avatar {
+      width: 84px;
+      height: 84px;
       margin-bottom: var(--qor-space-2);
+      border-radius: 50%;
+      background: var(--theme-soft);
+
+      > div {
+        height: 100%;
+      }
     }
 
     .name {
