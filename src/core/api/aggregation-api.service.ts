@@ -3,6 +3,7 @@ import { isPlainRecord } from '@core/lib/is-plain-record';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
 import type { FilterItemJson } from '@core/query/data-grid-filter-item';
 import { BaseApiService } from './base-api.service';
+import { type RequestConfiguration, coerceRequestOptions } from './request-options';
 
 type Reader = (value: unknown) => unknown;
 type Readers = Readonly<Record<string, Reader>>;
@@ -44,10 +45,14 @@ export interface AggregationRequest {
 
 /** Counts, sums and other aggregates, several in one request. */
 export abstract class AggregationApiService extends BaseApiService {
-  getAggregations<Q extends AggregationQuery>(query: Q): Observable<AggregationResult<Q>> {
+  getAggregations<Q extends AggregationQuery>(
+    query: Q,
+    request?: RequestConfiguration,
+  ): Observable<AggregationResult<Q>> {
+    const { httpOptions } = coerceRequestOptions(request);
     return this.buildUrl().pipe(
       take(1),
-      switchMap((url) => this.httpClient.post(url, this.transformQueryToRequestBody(query))),
+      switchMap((url) => this.httpClient.post(url, this.transformQueryToRequestBody(query), httpOptions)),
       map((answer) => this.transformResponseToQueryResult(answer, query)),
     );
   }

@@ -7,6 +7,7 @@ import {
   type AggregationResult,
 } from './aggregation-api.service';
 import type { AggregationEntityName } from './aggregation-entity-name';
+import type { RequestConfiguration } from './request-options';
 
 export interface KindAggregationRecord extends AggregationRecord {
   kind: AggregationEntityName;
@@ -19,8 +20,11 @@ export type KindAggregationQuery = Readonly<Record<string, KindAggregationRecord
 export class AggregationsApiService extends AggregationApiService {
   readonly endpoint = 'aggregations';
 
-  getMultipleAggregations<Q extends KindAggregationQuery>(query: Q): Observable<AggregationResult<Q>> {
-    return super.getAggregations(query);
+  getMultipleAggregations<Q extends KindAggregationQuery>(
+    query: Q,
+    request?: RequestConfiguration,
+  ): Observable<AggregationResult<Q>> {
+    return super.getAggregations(query, request);
   }
 
   override getAggregations(): Observable<never> {

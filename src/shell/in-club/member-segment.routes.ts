@@ -13,14 +13,15 @@ import { ClubInformationModalModule } from '@features/club-access/switching/club
 import { ModalFormModule } from '@forms/modal-form/modal-form.module';
 import { SafelyDeactivatedFormsModule } from '@forms/safe-deactivation/safely-deactivated-forms.module';
 import { FilePreviewOpener } from '@kit/file-value/file-preview-opener';
-import { featureToCome } from '../feature-to-come';
 import { ClubMemberSegmentLayoutComponent } from './club-member-segment-layout.component';
 import { FilePreviewOpenerOnDemand } from './file-preview-opener-on-demand.service';
 
 /** The pages under the tab bar; the first path segment is the tab. */
 export const memberSegmentRoutes: Routes = layoutRoutes(
   [
-    featureToCome(IN_CLUB_DASHBOARD_PAGES.dashboard),
+    lazyComponentPageRoute(IN_CLUB_DASHBOARD_PAGES.dashboard, () =>
+      import('@features/home/dashboard/dashboard-page.component').then((m) => m.DashboardPageComponent),
+    ),
     lazyPageRoute(PROFILE_SETTINGS_PAGES.profileSettings, () =>
       import('./profile-settings.routes').then((m) => m.profileSettingsRoutes),
     ),

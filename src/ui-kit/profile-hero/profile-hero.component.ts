@@ -6,7 +6,7 @@ import { filter } from 'rxjs';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 
-/** The head of a page about a member or a club. */
+/** The head of a page about a member or a club. Pages may set `--profile-hero-logo-height`. */
 @Component({
   selector: 'qor-profile-hero',
   imports: [NgTemplateOutlet, ThumbnailComponent],
@@ -53,7 +53,7 @@ import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 
     img {
       display: block;
-      height: 128px;
+      height: var(--profile-hero-logo-height, 128px);
       padding: var(--qor-space-4) var(--qor-space-4) 0;
       margin-bottom: var(--qor-space-2);
       aspect-ratio: 3 / 2;

@@ -1,7 +1,20 @@
 import { DestroyRef, ErrorHandler, type Signal, computed, inject, signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { EMPTY, NEVER, type Observable, Subject, catchError, defer, finalize, map, merge, switchMap, take } from 'rxjs';
+import {
+  EMPTY,
+  NEVER,
+  type Observable,
+  Subject,
+  catchError,
+  defer,
+  filter,
+  finalize,
+  map,
+  merge,
+  switchMap,
+  take,
+} from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
 import { HttpError } from '@core/errors/http-error';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
@@ -22,6 +35,8 @@ export interface KeepLoadedOptions<T, P> {
   announced$?: Observable<unknown>;
   /** Whose pulls reload: by default the `qorRefreshable` around the element; for a page `viewChild(RefreshableDirective)`. */
   refreshable?: Signal<RefreshableDirective | undefined>;
+  /** One of several blocks of a page: a refusal costs this block alone, never the page. Its requests are quiet. */
+  standsAlone?: boolean;
 }
 
 /** What a screen has loaded. Show it with `qor-loaded`, or read `value` alone where a failure stays without a word. */
@@ -63,6 +78,8 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
 
   const params = computed(() => (options.params ? options.params() : (true as P)));
   const refreshable = computed(() => (options.refreshable ? options.refreshable() : around));
+  const refreshable$ = toObservable(refreshable);
+  const seen$ = toObservable(computed(() => refreshable()?.isSeen() ?? true)).pipe(filter(Boolean), take(1));
   const value = signal<T | undefined>(undefined);
   const isLoading = signal(true);
   const hasFailed = signal(false);
@@ -73,10 +90,16 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
   const fail = (reason: LoadReason, error: unknown): Observable<never> => {
     errorHandler.handleError(error);
     // Other refusals have shown themselves; an old value gives no sign of a lost connection.
-    const isSeen = error instanceof HttpError || value() === undefined;
-    if (reason === 'pull' && !isSeen) toasts.error(translations.translate('shared/labels.fail.val'));
+    const isSeen = (error instanceof HttpError && !options.standsAlone) || value() === undefined;
+    if (reason === 'pull' && !isSeen && refreshable()?.tellsFailure())
+      toasts.error(translations.translate('shared/labels.fail.val'));
     return EMPTY;
   };
+
+  const requestFor = (reason: LoadReason): RequestConfiguration => ({
+    ...REQUESTS[reason],
+    ...(options.standsAlone && QUIET_REQUEST),
+  });
 
   const run = ({ reason, params, pull }: LoadStart<P>): Observable<T> =>
     defer(() => {
@@ -85,7 +108,7 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
       hasFailed.set(false);
       isLoading.set(params !== undefined);
       if (params === undefined) return EMPTY;
-      return defer(() => options.load(REQUESTS[reason], params)).pipe(
+      return defer(() => options.load(requestFor(reason), params)).pipe(
         take(1),
         map((answer) => {
           hasAnswer = true;
@@ -101,11 +124,14 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
 
   merge(
     toObservable(params).pipe(map(() => start('params'))),
-    toObservable(refreshable).pipe(
+    refreshable$.pipe(
       switchMap((directive) => directive?.refresh$ ?? NEVER),
       map((pull) => start('pull', pull)),
     ),
-    (options.announced$ ?? NEVER).pipe(map(() => start('announcement'))),
+    merge(options.announced$ ?? NEVER, refreshable$.pipe(switchMap((directive) => directive?.renewed$ ?? NEVER))).pipe(
+      switchMap(() => seen$),
+      map(() => start('announcement')),
+    ),
     retry$.pipe(map(() => start('retry'))),
   )
     .pipe(switchMap(run), takeUntilDestroyed({ destroyRef }))

@@ -1,4 +1,4 @@
-import { Directive, contentChild } from '@angular/core';
+import { Directive, contentChild, input } from '@angular/core';
 import { outputToObservable, toObservable } from '@angular/core/rxjs-interop';
 import { EMPTY, type Observable, Subject, map, switchMap } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -10,8 +10,16 @@ import { RefresherComponent } from './refresher.component';
 export class RefreshableDirective {
   private readonly refresher = contentChild(RefresherComponent, { descendants: true });
   private readonly refreshAction$ = new Subject<RefresherAction>();
+  private readonly renewal$ = new Subject<void>();
   private outstanding = 0;
   private served = 0;
+  private hasToldFailure = false;
+
+  /** Whether the page is on the screen. A page that stays alive beneath others asks for nothing until it is seen again. */
+  readonly isSeen = input(true);
+
+  /** Everything within is to load again, without a word. */
+  readonly renewed$ = this.renewal$.asObservable();
 
   /** One action for each listener. Every listener has to complete its own, also after a failure. */
   readonly refresh$: Observable<RefresherAction> = this.refreshAction$.pipe(
@@ -34,10 +42,22 @@ export class RefreshableDirective {
       .subscribe((pull) => this.distribute(pull));
   }
 
+  renew(): void {
+    this.renewal$.next();
+  }
+
+  /** Whether nobody has told yet that the latest pull brought nothing: one word is enough for all blocks of a page. */
+  tellsFailure(): boolean {
+    const isFirst = !this.hasToldFailure;
+    this.hasToldFailure = true;
+    return isFirst;
+  }
+
   /** A listener that is done at once must not end the pull before the others have heard of it. */
   private distribute(pull: RefresherAction): void {
     this.outstanding++;
     this.served = 0;
+    this.hasToldFailure = false;
     this.refreshAction$.next(pull);
     if (this.served) this.completeOne(pull);
     else this.outstanding--;

@@ -102,6 +102,7 @@ export class ClosestEventsListComponent {
   protected readonly events = keepLoaded({
     load: (request) => this.eventsApi.getAll({ ...request, options: CLOSEST_EVENTS }),
     announced$: merge(this.actions.eventAttendanceStated, this.actions.eventsCreated, this.actions.eventsDeleted),
+    standsAlone: true,
   });
 
   protected readonly allEventsLink$ = inject(PagesRegisterService)

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { LocationService } from '@core/platform/location.service';
 import type { Banner } from '@core/records/banner';
 import { ImageDirective } from '@kit/image/image.directive';
@@ -22,7 +22,7 @@ import { IsBannerInstancePipe } from './is-banner-instance.pipe';
           }
         </div>
         <ng-template #picture>
-          <img qorImage src="" alt="" [imageId]="banner.image_id" />
+          <img qorImage src="" alt="" [imageId]="banner.image_id" (load)="hasPicture.set(true)" />
         </ng-template>
       }
     }
@@ -54,7 +54,12 @@ import { IsBannerInstancePipe } from './is-banner-instance.pipe';
 export class BannerComponent {
   private readonly location = inject(LocationService);
 
+  protected readonly hasPicture = signal(false);
+
   readonly banner = input<Banner | (Pick<Banner, 'image_id' | 'placement'> & Partial<Banner>) | null>();
+
+  /** The picture, and with it the height, is still to come. */
+  readonly isLoading = computed(() => !!this.banner()?.image_id && !this.hasPicture());
 
   protected open(event: Event, banner: Pick<Banner, 'click_url' | 'openInNewWindow'>): void {
     event.preventDefault();

@@ -44,7 +44,7 @@ describe('getBannersByPlacement$', () => {
     ]);
     const [first, second, wide] = [2, 2, 1].map((placement, id) => new Banner({ id, placement }));
     answers[0].next([first, second, wide]);
-    expect(shown).toEqual([{ 1: wide, 2: first }]);
+    expect(shown).toEqual([{}, { 1: wide, 2: first }]);
 
     const arriveAt = (url: string): void => {
       events.next(new NavigationEnd(1, url, url));

@@ -1,13 +1,13 @@
 import { DestroyRef, ErrorHandler, type Injector } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import {
-  EMPTY,
   type Observable,
   catchError,
   combineLatest,
   debounceTime,
   filter,
   map,
+  of,
   startWith,
   switchMap,
   take,
@@ -40,6 +40,7 @@ export interface BannersFor {
 export function getBannersByPlacement$({ injector, teamId = null }: BannersFor): Observable<BannersByPlacement> {
   const banners = injector.get(BannersApiService);
   const errorHandler = injector.get(ErrorHandler);
+  let latest: BannersByPlacement = {};
   const load = (isMobile: boolean): Observable<BannersByPlacement> => {
     const options = createDataGridOptions(
       withFilter('placement', FilterOperator.IN, bannerFormatsForPlacement(isMobile)),
@@ -47,10 +48,10 @@ export function getBannersByPlacement$({ injector, teamId = null }: BannersFor):
     );
     return banners.getAll({ ...QUIET_REQUEST, options }).pipe(
       take(1),
-      map(firstOfEachFormat),
+      map((all) => (latest = firstOfEachFormat(all))),
       catchError((error: unknown) => {
         errorHandler.handleError(error);
-        return EMPTY;
+        return of(latest);
       }),
     );
   };
@@ -59,10 +60,13 @@ export function getBannersByPlacement$({ injector, teamId = null }: BannersFor):
     .canActiveMember$({ objectReferenceType: REFERENCE_TYPE.banner, permissionType: 'access' })
     .pipe(
       switchMap((isAllowed) =>
-        isAllowed ? combineLatest([injector.get(ViewportService).isMobile$, arrivals(injector.get(Router))]) : EMPTY,
+        isAllowed
+          ? combineLatest([injector.get(ViewportService).isMobile$, arrivals(injector.get(Router))]).pipe(
+              debounceTime(0),
+              switchMap(([isMobile]) => load(isMobile)),
+            )
+          : of({}),
       ),
-      debounceTime(0),
-      switchMap(([isMobile]) => load(isMobile)),
       shareUntilDestroyed({ destroyRef: injector.get(DestroyRef) }),
     );
 }

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 import { AggregationApiService } from '@core/api/aggregation-api.service';
+import type { RequestConfiguration } from '@core/api/request-options';
 import { castToString } from '@core/lib/cast-to-string';
 import type { FilterTuple } from '@core/query/data-grid-filter';
 import { FilterNullValue, FilterOperator } from '@core/query/filter-operator';
@@ -28,10 +29,11 @@ export class PaymentsAggregationsApiService extends AggregationApiService {
   getMemberBasicPaymentsStats(
     memberId: number,
     currency: string | null | undefined,
+    request?: RequestConfiguration,
   ): Observable<MemberBasicPaymentsStats> {
     const filterBy = createPaymentsBucketFilter(ofMember(memberId));
     const sums = { group_by: byCurrency, items: { amount: sum, paid_amount: sum } };
-    return this.getAggregations({
+    const query = {
       allPaymentsCount: {
         filter: filterBy(PaymentsAggregationBucket.total),
         group_by: byCurrency,
@@ -39,7 +41,8 @@ export class PaymentsAggregationsApiService extends AggregationApiService {
       },
       unpaidPayments: { filter: filterBy(PaymentsAggregationBucket.unpaid), ...sums },
       afterMaturityPayments: { filter: filterBy(PaymentsAggregationBucket.due), ...sums },
-    }).pipe(
+    };
+    return this.getAggregations(query, request).pipe(
       map((answer) => {
         const { unpaidPayments, afterMaturityPayments } = answer;
         const remaining = getRemainingSumInCurrency({ unpaidPayments, afterMaturityPayments }, currency);

@@ -1,5 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { merge } from 'rxjs';
+import { MembersWsApiService } from '@core/live/members-ws-api.service';
+import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { sortBy } from '@core/lib/sort-by';
@@ -26,7 +29,10 @@ export class UnreadTeamsListComponent {
 
   private readonly teams = keepLoaded({
     load: (request) => this.api.getAllByTargetSeason(AdditionalSeasonChoice.allActiveSeasons, request),
+    announced$: merge(inject(MembersWsApiService).activeMemberNewBoardPost$, inject(UsersWsApiService).seenBoardPost$),
+    standsAlone: true,
   });
+  readonly isLoading = this.teams.isLoading;
 
   protected readonly unread = computed(() => {
     const unread = (this.teams.value() ?? []).filter((team) => team.is_on_team && team.my_unseen_posts_count);

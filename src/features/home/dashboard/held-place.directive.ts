@@ -1,0 +1,37 @@
+import { DestroyRef, Directive, ElementRef, afterNextRender, computed, inject, input } from '@angular/core';
+import { HeldPlacesService } from './held-places.service';
+
+/**
+ * Keeps the room that a block took the last time until it has come again: what stands below doesn't move under a finger.
+ */
+@Directive({
+  selector: '[qorHeldPlace]',
+  host: { '[class.held]': '!!height()', '[style.min-height.px]': 'height()' },
+})
+export class HeldPlaceDirective {
+  private readonly places = inject(HeldPlacesService);
+  private readonly block = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  /** The block's name. */
+  readonly qorHeldPlace = input.required<string>();
+  /** Whether the block still has to come. */
+  readonly isAwaited = input.required<boolean>();
+  /** The room for the first time, in pixels. */
+  readonly expectedHeight = input(0);
+
+  protected readonly height = computed(() =>
+    this.isAwaited() ? (this.places.heights()[this.qorHeldPlace()] ?? this.expectedHeight()) || null : null,
+  );
+
+  constructor() {
+    const observer = new ResizeObserver(() => this.measure());
+    inject(DestroyRef).onDestroy(() => observer.disconnect());
+    afterNextRender(() => observer.observe(this.block));
+  }
+
+  /** Beneath another page nothing has a height. */
+  private measure(): void {
+    const isSeen = !!this.block.parentElement?.offsetHeight;
+    if (isSeen && !this.isAwaited()) this.places.keep(this.qorHeldPlace(), this.block.offsetHeight);
+  }
+}
