@@ -12,10 +12,10 @@ export const field = (page: Page, label: string): Locator =>
 
 export async function choose(page: Page, label: string, option: string): Promise<void> {
   await field(page, label).click();
-  await page.getByText('Choose option').waitFor();
+  await page.getByText('Choose option', { exact: true }).waitFor();
   await dialogStands(page);
   await page.locator('ion-modal ion-item').filter({ hasText: option, visible: true }).first().click();
-  await page.getByText('Choose option').waitFor({ state: 'detached' });
+  await page.getByText('Choose option', { exact: true }).waitFor({ state: 'detached' });
 }
 
 export async function pickDay(page: Page, label: string, day: string): Promise<void> {

@@ -48,7 +48,7 @@ export interface PeriodDefaults {
 
     .range {
       display: grid;
-      grid-template-columns: repeat(2, minmax(0, 1fr));
+      grid-template-columns: repeat(auto-fit, minmax(min(100%, 8rem), 1fr));
       gap: var(--qor-space-3);
     }
   `,

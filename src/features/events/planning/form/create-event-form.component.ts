@@ -148,7 +148,7 @@ const FIELD_LABELS: Readonly<Record<string, string | undefined>> = {
       <qor-form-errors />
     </form>
     <qor-modal-form-footer>
-      <div class="options">
+      <div class="options" role="toolbar" [attr.aria-label]="'shared/labels.options.val' | transloco">
         @for (option of options(); track option.section.id) {
           <qor-clickable-icon
             [aria-label]="option.section.tooltip | transloco"
@@ -207,6 +207,9 @@ const FIELD_LABELS: Readonly<Record<string, string | undefined>> = {
       position: sticky;
       bottom: 0;
       z-index: 2;
+      /* Large texts leave room for the form. */
+      max-height: 50vh;
+      overflow-y: auto;
       margin-inline: calc(var(--qor-space-4) * -1);
       padding: var(--qor-space-2) var(--qor-space-4) var(--qor-space-4);
       background: var(--ion-color-light);

@@ -128,7 +128,7 @@ import { EventFormSection, type OptionalSection } from './event-form-section';
 
     .pair {
       display: grid;
-      grid-template-columns: repeat(2, minmax(0, 1fr));
+      grid-template-columns: repeat(auto-fit, minmax(min(100%, 8rem), 1fr));
       gap: var(--qor-space-3);
     }
   `,
