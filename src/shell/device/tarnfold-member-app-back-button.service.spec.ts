@@ -41,7 +41,8 @@ describe('TarnfoldMemberAppBackButtonService', () => {
         select(tab as string);
         return true;
       },
-      outlet: { canGoBack: () => canGoBack, getActiveStackId: () => activeTab },
+      canGoBack: () => canGoBack,
+      outlet: { getActiveStackId: () => activeTab },
     });
     canGoBack = false;
     select('dashboard');

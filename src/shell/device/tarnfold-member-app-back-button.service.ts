@@ -9,7 +9,9 @@ import { injectLater } from '@core/lib/inject-later';
 
 /** What the handler needs of the tab bar. */
 export type BackButtonTabs = Pick<IonTabs, 'select'> & {
-  outlet: Pick<IonTabs['outlet'], 'canGoBack' | 'getActiveStackId'>;
+  /** Whether another page lies under the one that is shown. */
+  canGoBack: () => boolean;
+  outlet: Pick<IonTabs['outlet'], 'getActiveStackId'>;
 };
 
 /** Asked last, after open dialogs and the pages of the current tab. */
@@ -58,7 +60,7 @@ export class TarnfoldMemberAppBackButtonService {
 
   private goBack(): void {
     const { tabs, tabsStack } = this;
-    if (!tabs || tabs.outlet.canGoBack()) return;
+    if (!tabs || tabs.canGoBack()) return;
 
     if (tabsStack.length > 1) {
       if (tabs.outlet.getActiveStackId() === tabsStack.at(-1)) tabsStack.pop();

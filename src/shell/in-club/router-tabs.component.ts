@@ -1,9 +1,13 @@
-import { Component, ContentChild, ContentChildren, QueryList, ViewChild } from '@angular/core';
-import { IonTabs } from '@ionic/angular/common';
+import { Component, ContentChild, ContentChildren, QueryList, ViewChild, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonTabs, NavController } from '@ionic/angular/common';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 
-/** The toolkit's tabs, for pages with addresses of their own. Its ready-made element loads the whole toolkit. */
+/**
+ * The toolkit's tabs, for pages with addresses of their own. Its ready-made element loads the whole toolkit, and takes a
+ * page that holds further pages, such as the inbox, for the first page of its tab whatever is open in it.
+ */
 @Component({
   // The toolkit looks for its tabs by this name.
   // eslint-disable-next-line @angular-eslint/component-selector
@@ -42,4 +46,24 @@ export class RouterTabsComponent extends IonTabs {
   @ContentChildren(IonTabBar) override tabBars!: QueryList<IonTabBar>;
   /** Tabs that hold their content themselves: there are none. */
   override readonly tabs = new QueryList<never>();
+
+  private readonly router = inject(Router);
+  private readonly navigation = inject(NavController);
+
+  /** Whether another page lies under the one that is shown, however deep in the tab's page. */
+  canGoBack(): boolean {
+    let { topOutlet: outlet } = this.navigation as unknown as { topOutlet?: IonRouterOutlet };
+    while (outlet && !outlet.canGoBack()) outlet = outlet.parentOutlet as IonRouterOutlet | undefined;
+    return !!outlet;
+  }
+
+  /** A tap on the current tab leads to its first page. */
+  override select(tabOrEvent: string | CustomEvent<{ tab: string }>): Promise<boolean> | undefined {
+    const tab = typeof tabOrEvent === 'string' ? tabOrEvent : tabOrEvent.detail.tab;
+    const firstPage = `${this.outlet.tabsPrefix}/${tab}`;
+    const isFurtherIn = this.router.url.startsWith(`${firstPage}/`);
+    if (!isFurtherIn || this.outlet.getLastRouteView(tab)?.url !== firstPage) return super.select(tabOrEvent);
+    if (typeof tabOrEvent !== 'string') tabOrEvent.stopPropagation();
+    return this.navigation.navigateRoot(firstPage);
+  }
 }

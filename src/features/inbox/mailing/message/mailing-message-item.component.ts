@@ -56,6 +56,7 @@ import { VersatileMailingMessageItemComponent } from './versatile-mailing-messag
   styles: `
     .content {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: 2px;
       padding-block: var(--qor-space-1);
     }
@@ -68,8 +69,12 @@ import { VersatileMailingMessageItemComponent } from './versatile-mailing-messag
       color: var(--atom-color-text);
     }
 
+    /* A taste of the letter. Whatever it links to, a tap opens the letter. */
     .preview {
+      max-height: 4.5em;
+      overflow: hidden;
       font-size: var(--qor-text-m);
+      pointer-events: none;
     }
   `,
 })
