@@ -79,6 +79,24 @@ journey('a wall opens from the list, without a request of its own', { signedIn: 
   await sees(page, 'Novak Emily');
 });
 
+journey('a wall tells what comes up, if the team wants so', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  const eventRequests = () => gateway.requests({ path: /v2\/events$/ }).length;
+
+  await open(`${WALLS}/5`);
+  await sees(page, 'All events');
+  await sees(page, 'Birthday');
+  await sees(page, /today$/);
+
+  gateway.put('teams', 5, { upcoming_events_visibility_type: 0 });
+  const before = eventRequests();
+  assert.ok(before);
+  await open(`${WALLS}/5`);
+  await sees(page, 'Birthday');
+  await sees(page, 'Posts');
+  assert.equal(await visible(page, 'All events').count(), 0);
+  assert.equal(eventRequests(), before);
+});
+
 journey('a wall that is not there says so', { signedIn: 'bob' }, async ({ page, open }) => {
   await open(`${WALLS}/999`);
   await sees(page, 'Dead end');

@@ -3,6 +3,7 @@ import { map } from 'rxjs';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withPagination, withSort } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
+import { BirthdayMembersListComponent } from '@features/members/list/birthday-members-list.component';
 import { PostsApiModule } from '@features/team-wall/api/posts-api.module';
 import { PostsApiService } from '@features/team-wall/api/posts-api.service';
 import { PostsListComponent } from '@features/team-wall/list/posts-list.component';
@@ -19,6 +20,7 @@ const PINNED_FIRST = [withSort('is_pinned', 'descend')];
 @Component({
   selector: 'qor-team-board',
   imports: [
+    BirthdayMembersListComponent,
     PostSearchbarComponent,
     PostsApiModule,
     PostsListComponent,
@@ -28,6 +30,9 @@ const PINNED_FIRST = [withSort('is_pinned', 'descend')];
   template: `
     @if (team().upcoming_events_visibility_type; as visibility) {
       <qor-team-closest-events-list [teamId]="team().id" [upcomingEventsVisibility]="visibility" />
+    }
+    @if (team().evaluated_configuration?.birthday_show) {
+      <qor-birthday-members-list [teamId]="team().id" />
     }
     <qor-team-drafts [teamId]="team().id" />
     <qor-posts-list
@@ -51,7 +56,8 @@ const PINNED_FIRST = [withSort('is_pinned', 'descend')];
     }
 
     /* What has nothing to show leaves no gap. */
-    :host > :empty {
+    :host > :empty,
+    qor-birthday-members-list:not(:has(ion-item)) {
       display: none;
     }
 
