@@ -6,6 +6,45 @@ export const ENUMERATORS: Record<string, [value: string | number, label: Texts][
     ['female', texts('Female', 'Žena', 'Weiblich', 'Kobieta', 'Женский', 'Žena', 'Ženska')],
     ['male', texts('Male', 'Muž', 'Männlich', 'Mężczyzna', 'Мужской', 'Muž', 'Moški')],
   ],
+  member_invitation_recipients_type: [
+    [
+      0,
+      texts(
+        'By the rules of the club',
+        'Podle pravidel klubu',
+        'Nach den Regeln des Vereins',
+        'Według zasad klubu',
+        'По правилам клуба',
+        'Podľa pravidiel klubu',
+        'Po pravilih kluba',
+      ),
+    ],
+    [1, texts('Members', 'Členové', 'Mitglieder', 'Członkowie', 'Участники', 'Členovia', 'Člani')],
+    [
+      2,
+      texts(
+        'Members and representatives',
+        'Členové a zástupci',
+        'Mitglieder und Vertretungen',
+        'Członkowie i przedstawiciele',
+        'Участники и представители',
+        'Členovia a zástupcovia',
+        'Člani in zastopniki',
+      ),
+    ],
+    [
+      3,
+      texts(
+        'Representatives',
+        'Zástupci',
+        'Vertretungen',
+        'Przedstawiciele',
+        'Представители',
+        'Zástupcovia',
+        'Zastopniki',
+      ),
+    ],
+  ],
   payment_method: [
     [
       'bank_transaction',

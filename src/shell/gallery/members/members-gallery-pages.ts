@@ -25,4 +25,9 @@ export const MEMBERS_GALLERY_PAGES = [
     title: 'Membership card and referral',
     load: () => import('./membership.page').then((m) => m.MembershipPage),
   },
+  {
+    id: 'member-forms',
+    title: 'Forms about members, for the office',
+    load: () => import('./member-forms.page').then((m) => m.MemberFormsPage),
+  },
 ];
