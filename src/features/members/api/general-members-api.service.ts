@@ -32,6 +32,8 @@ import {
 import { FilterOperator } from '@core/query/filter-operator';
 import type { PagedResponse } from '@core/query/paged-response';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { Payment } from '@features/payments/records/payment';
+import { TeamCalendarSubscription } from '@features/teams/records/team-calendar-subscription';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { MembersActionsService } from '../members-actions.service';
 import { Member } from '../records/member';
@@ -124,11 +126,7 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
   }
 
   getMemberRepresentatives({ id }: Member, requestOptions?: RequestOptions): Observable<MemberRepresentative[]> {
-    const { httpOptions } = this.coerceRequestOptions(requestOptions);
-    return this.buildUrl(`${id}/representatives`).pipe(
-      switchMapToEnd((url) => this.httpClient.get<PagedResponse>(url, httpOptions)),
-      this.toArrayOf(MemberRepresentative),
-    );
+    return this.getListOf(id, 'representatives', requestOptions).pipe(this.toArrayOf(MemberRepresentative));
   }
 
   detachMemberRepresentative(memberId: number, representativeId: number): Observable<unknown> {
@@ -193,6 +191,27 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
     return this.getPart(memberId, 'referral_url', 'referral_url').pipe(map(({ referral_url }) => referral_url));
   }
 
+  getMemberPayments(memberId: number, requestOptions?: RequestOptions): Observable<Payment[]> {
+    return this.getListOf(memberId, 'payments', requestOptions).pipe(this.toArrayOf(Payment));
+  }
+
+  /** Of which teams the events go into the member's own calendar. */
+  getMemberTeamSettings(memberId: number, requestOptions?: RequestOptions): Observable<TeamCalendarSubscription[]> {
+    return this.getListOf(memberId, 'team-settings', requestOptions).pipe(this.toArrayOf(TeamCalendarSubscription));
+  }
+
+  updateMemberTeamSettings(
+    memberId: number,
+    settings: readonly TeamCalendarSubscription[],
+  ): Observable<TeamCalendarSubscription[]> {
+    const body = settings.map(({ inUpdateFormat }) => inUpdateFormat);
+    return this.buildUrl(`${memberId}/team-settings`).pipe(
+      take(1),
+      switchMap((url) => this.httpClient.patch<PagedResponse>(url, body)),
+      this.toArrayOf(TeamCalendarSubscription),
+    );
+  }
+
   createInvitation(invitation: MemberInvitation, requestOptions?: RequestOptions): Observable<MemberInvitation> {
     const { httpOptions } = this.coerceRequestOptions(requestOptions);
     return this.buildUrl(`${invitation.member_id}/invitations`).pipe(
@@ -226,6 +245,13 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
 
   private getPart(memberId: number, relation: string, column: string): Observable<Member> {
     return super.getSingle(memberId, createDataGridOptions(withRelations([relation]), withOnlyColumns([column])));
+  }
+
+  private getListOf(memberId: number, path: string, requestOptions?: RequestOptions): Observable<PagedResponse> {
+    const { httpOptions } = this.coerceRequestOptions(requestOptions);
+    return this.buildUrl(`${memberId}/${path}`).pipe(
+      switchMapToEnd((url) => this.httpClient.get<PagedResponse>(url, httpOptions)),
+    );
   }
 
   private send(id: number, request: (url: string, http: HttpOptions) => Observable<unknown>): Observable<Member> {
