@@ -1,5 +1,5 @@
 import { FederationMember, FederationType } from './federation-member';
-import { CzechFloorballMemberPayload, CzechHockeyMemberPayload } from './federation-member-payloads';
+import { CzechFloorballMemberPayload, type CzechHockeyMemberPayload } from './federation-member-payloads';
 
 describe('FederationMember', () => {
   afterEach(() => void vi.useRealTimers());
