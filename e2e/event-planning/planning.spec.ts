@@ -26,6 +26,13 @@ journey('a coach plans the trainings of some weeks, whatever the line does', { s
   await tap(page, 'Recurring event');
   await pickDay(page, 'Until', dayInDays(22));
 
+  await tap(page, 'Set up participants');
+  await field(page, 'Member').click();
+  await visible(page, 'Pereira Aisha').click();
+  await tap(page, 'OK');
+  await tap(page, 'Confirm');
+  await visible(page, 'Add regular members').waitFor({ state: 'detached' });
+
   // Nobody is invited yet.
   await tap(page, 'Create');
   await visible(page, 'Under 10s').click();
@@ -43,11 +50,12 @@ journey('a coach plans the trainings of some weeks, whatever the line does', { s
   await sees(page, 'Success');
   const [event, ...others] = accepted(stage, 'POST');
   assert.deepEqual(others, []);
-  const { purpose, is_active, team_ids, season_id, attendants, period_type } = event;
+  const { purpose, is_active, team_ids, season_id, period_type, attendants } = event;
   assert.deepEqual(
-    { purpose, is_active, team_ids, season_id, attendants, period_type },
-    { purpose: 'none', is_active: true, team_ids: [3], season_id: 2, attendants: null, period_type: 'every_week' },
+    { purpose, is_active, team_ids, season_id, period_type },
+    { purpose: 'none', is_active: true, team_ids: [3], season_id: 2, period_type: 'every_week' },
   );
+  assert.equal((attendants as { member_ids: number[] }).member_ids.length, 1);
 });
 
 journey('an event for the whole club stands at once', { signedIn: 'max' }, async (stage) => {

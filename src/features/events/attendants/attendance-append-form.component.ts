@@ -54,6 +54,13 @@ import { EventAttendanceRole } from './event-attendance-role';
       <input type="submit" hidden />
     </form>
   `,
+  styles: `
+    qor-loaded {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--qor-space-4);
+    }
+  `,
 })
 export class AttendanceAppendFormComponent
   extends BaseFormComponent<EventAttendance>

@@ -3,7 +3,7 @@ import { Component, ElementRef, Injector, afterNextRender, computed, inject, sig
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { EMPTY, asapScheduler, catchError, map, observeOn, of, take, takeUntil } from 'rxjs';
+import { EMPTY, asapScheduler, catchError, defer, map, observeOn, of, switchMap, take, takeUntil } from 'rxjs';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -19,6 +19,7 @@ import { TextControlShellComponent } from '@forms/controls/text/text-control-she
 import { TextareaControlComponent } from '@forms/controls/textarea/textarea-control.component';
 import { BaseFormComponent, type ParseApiValidationErrorsOptions } from '@forms/form-base/base-form.component';
 import { ModalFormFooterComponent } from '@forms/modal-form/modal-form-footer.component';
+import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { AlertComponent } from '@kit/alert/alert.component';
 import { ButtonComponent } from '@kit/button/button.component';
@@ -28,6 +29,7 @@ import { EventsApiModule } from '../../api/events-api.module';
 import { ManagementEventsApiService } from '../../api/management-events-api.service';
 import type { PlaceEventsQuery } from '../../api/place-events-api.service';
 import { Event } from '../../records/event';
+import type { EventAttendance } from '../../records/event-attendance';
 import { EventRelation } from '../../records/event-relation';
 import { EventCollisionAlertComponent } from '../collisions/event-collision-alert.component';
 import { EventTypeControlComponent } from '../event-type-control.component';
@@ -167,6 +169,20 @@ const FIELD_LABELS: Readonly<Record<string, string | undefined>> = {
             [isSelected]="isForClub || teamsCount > 0"
             (clickableIconClick)="selectTeams()"
           />
+          @let playersCount = value().event_attendances?.length ?? 0;
+          <qor-clickable-icon
+            icon="add-member"
+            [aria-label]="
+              (hasAttendance()
+                ? 'modules.events/labels.create_with_members.val'
+                : 'modules.events/hints.create_with_members_only_for_attendance.val'
+              ) | transloco
+            "
+            [badgeCount]="playersCount"
+            [isDisabled]="!hasAttendance()"
+            [isSelected]="playersCount > 0"
+            (clickableIconClick)="selectMembers()"
+          />
         }
         <qor-clickable-icon
           [aria-label]="
@@ -219,8 +235,9 @@ const FIELD_LABELS: Readonly<Record<string, string | undefined>> = {
     .options {
       display: flex;
       align-items: center;
-      /* Room for the badges, which would be cut off. */
-      padding-block-start: var(--qor-space-1);
+      /* From edge to edge; and room for the badges, which would be cut off. */
+      margin-inline: calc(var(--qor-space-4) * -1);
+      padding: var(--qor-space-1) 10px 0;
       overflow-x: auto;
       scrollbar-width: none;
     }
@@ -231,7 +248,7 @@ const FIELD_LABELS: Readonly<Record<string, string | undefined>> = {
 
     .divider {
       height: 24px;
-      margin-inline: var(--qor-space-2);
+      margin-inline: var(--qor-space-1);
       border-inline-start: 1px solid var(--theme-line);
     }
   `,
@@ -239,6 +256,7 @@ const FIELD_LABELS: Readonly<Record<string, string | undefined>> = {
 export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> {
   private readonly managementEvents = inject(ManagementEventsApiService);
   private readonly dialogs = inject(DialogService);
+  private readonly modalForms = inject(ModalFormService);
   private readonly confirmService = inject(ConfirmService);
   private readonly translations = inject(TranslocoService);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -387,6 +405,28 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
         },
       })
       .subscribe();
+  }
+
+  /** Who is on the list from the start. */
+  selectMembers(): void {
+    const { event_attendances } = this.form.controls;
+    defer(() => import('./event-players-form.component'))
+      .pipe(
+        switchMap(({ EventPlayersFormComponent: standaloneComponent }) =>
+          this.modalForms.create$<EventAttendance[], EventAttendance[]>({
+            modalTitle$: this.translations.selectTranslate('modules.events/attendance.actions.add_players.val'),
+            formComponent: { standaloneComponent, parentInjector: this.formInjector },
+            defaults: event_attendances.value,
+            afterSubmit$: (attendances) => of(attendances),
+            useCustomLayout: true,
+          }),
+        ),
+        takeUntil(this.destroy$),
+      )
+      .subscribe((attendances) => {
+        event_attendances.setValue(attendances);
+        event_attendances.markAsTouched();
+      });
   }
 
   /** Asks before something that was entered is lost. */
