@@ -76,7 +76,11 @@ export class ModalFormService {
     const { modalWidth, buttons = [], formComponent } = options;
     const submitButton = buttons.find(({ type }) => type === 'submit');
     const parentInjector = Injector.create({
-      providers: [{ provide: MODAL_FORM_PROPERTIES, useValue: { isLoading$, modalFormId } }],
+      providers: [
+        { provide: MODAL_FORM_PROPERTIES, useValue: { isLoading$, modalFormId } },
+        // The form has to sign in where this service looks for it, wherever the caller's services come from.
+        { provide: SafelyDeactivatedFormsService, useValue: this.protectedForms },
+      ],
       parent: formComponent.parentInjector ?? this.injector,
     });
     return this.dialogs

@@ -60,6 +60,7 @@ import { NotificationsModule } from '../notifications.module';
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-4);
       padding: var(--qor-space-4);
     }

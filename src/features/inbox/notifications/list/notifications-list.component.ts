@@ -97,6 +97,7 @@ const LIVE_ADDITIONS = { count: 5, quietFor: 100 };
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-3);
     }
 

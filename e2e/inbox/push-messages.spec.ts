@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { dialog, dialogStands, tap } from '../club-access/steps.ts';
+import { RIVERSIDE, type DemoGateway } from '../lib/demo-gateway.ts';
+import { eventually, journey, sees } from '../lib/journey.ts';
+import { phoneEvent } from '../lib/phone.ts';
+
+const SCHEDULED = 'CapacitorStorage.ScheduledActions::ScheduledActions';
+
+/** A tapped message for one of Ann's children. */
+const tapPush = (page: Page, gateway: DemoGateway, about: Record<string, string>): Promise<void> => {
+  const { id, uuid } = gateway.club(RIVERSIDE);
+  return phoneEvent(page, 'push-tap', { data: { club_uuid: uuid, club_id: String(id), user_id: '7', ...about } });
+};
+
+const addressOf = (page: Page): string => page.url().replace(/^.*\/in-club/, '');
+
+journey('a message for the other child opens as that child', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open('/in-club/boards/teams');
+  await sees(page, 'My walls');
+  const payload = JSON.stringify({ post_id: 9, team_id: 5, post_comment_id: 3, parent_comment_id: 2 });
+  await tapPush(page, gateway, { member_id: '72', id: '61', type: '42', payload });
+  await page.getByRole('tab', { name: 'Oliver' }).waitFor();
+  await sees(page, 'Back to all comments');
+  assert.equal(addressOf(page), '/boards/teams/5/posts/9#comments');
+  await eventually(() => {
+    const seen = gateway.requests({ path: 'user-view-records' }).map(({ body }) => body);
+    const views = seen.filter((body) => (body as { type: number }).type === 1);
+    assert.deepEqual(views, [{ type: 1, filters: [{ f: ['id'], o: 'eq', v: 61 }], source: 2 }]);
+  });
+  assert.equal(await page.evaluate((key) => localStorage.getItem(key), SCHEDULED), null);
+});
+
+journey('a message that was cut short opens the list', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open('/in-club/boards/teams');
+  await sees(page, 'My walls');
+  await tapPush(page, gateway, { member_id: '71', id: '3', type: '201', payload: '{"payment_id":5' });
+  await eventually(() => assert.equal(addressOf(page), '/inbox/notifications'), 10_000);
+  await page.locator('qor-notification-item').first().waitFor();
+});
+
+journey('a message asks before it takes away what is being written', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open('/in-club/profile-settings/member-accounts/1');
+  await tap(page, 'Top up account');
+  await dialogStands(page);
+  const amount = dialog(page).getByLabel('Amount');
+  await amount.fill('20');
+  const about = { member_id: '71', id: '3', type: '3', payload: '{"mailing_message_id":1}' };
+  await tapPush(page, gateway, about);
+  await sees(page, 'Are you sure');
+  await tap(page, 'Cancel');
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  assert.equal(await amount.inputValue(), '20');
+  await tapPush(page, gateway, about);
+  await tap(page, 'OK');
+  await sees(page, 'A day at the camp');
+});
