@@ -93,7 +93,8 @@ journey('an event for the whole club stands at once', { signedIn: 'max' }, async
 
 journey('who changes one thing of an event changes nothing else', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
-  const description = '<h2>Please bring</h2><blockquote>Pens</blockquote>';
+  // The form's field poses as a property of the form, which no editor must trip over.
+  const description = '<h2>Please bring</h2><blockquote>Pens</blockquote><form><input name="nodeName"></form>';
   putEvent(gateway, 9001, { name: 'Meeting', description, capacity_main: 10, capacity_alt: null, place_id: 3 });
   await open(EVENT_PAGE);
   await chooseFromMenu(page, 'Edit');

@@ -5,8 +5,17 @@ const LINE_BREAK = /\r\n?|\n/;
 /** Only what the schema knows is taken over. The HTML stays in a document of its own, where nothing in it can run. */
 export function readHtml(schema: Schema, html: string | null | undefined): EditorNode {
   const { body } = new DOMParser().parseFromString(html ?? '', 'text/html');
+  forgetNames(body);
   for (const text of textsOf(body)) if (LINE_BREAK.test(text.data)) keepLines(text);
   return DocumentParser.fromSchema(schema).parse(body, { preserveWhitespace: true });
+}
+
+/** A field called "nodeName" would stand for that property of its form. */
+function forgetNames(body: HTMLElement): void {
+  const { removeAttribute } = Element.prototype;
+  for (const element of body.querySelectorAll('[id], [name]')) {
+    for (const attribute of ['id', 'name']) Reflect.apply(removeAttribute, element, [attribute]);
+  }
 }
 
 function textsOf(body: HTMLElement): Text[] {
