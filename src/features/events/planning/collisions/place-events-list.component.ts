@@ -32,12 +32,14 @@ import type { PlaceEventsListData } from './place-events-lists';
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-2);
     }
 
     h3 {
       margin: 0;
       font-size: var(--qor-text-m);
+      overflow-wrap: anywhere;
     }
   `,
 })

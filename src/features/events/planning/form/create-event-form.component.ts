@@ -128,7 +128,7 @@ const FIELD_LABELS: Readonly<Record<string, string | undefined>> = {
       />
       <qor-date-range-control
         formControlName="range"
-        [defaultDifferenceInRange]="duration()"
+        [defaultDifferenceInRange]="defaultEventDurationSignal()"
         [fromControlLabel]="'modules.events/labels.start_date.val' | transloco"
         [hasTime]="true"
         [rangeType]="rangeType"
@@ -173,13 +173,13 @@ const FIELD_LABELS: Readonly<Record<string, string | undefined>> = {
           <qor-clickable-icon
             icon="add-member"
             [aria-label]="
-              (hasAttendance()
+              (eventTypeHasAttendanceSignal()
                 ? 'modules.events/labels.create_with_members.val'
                 : 'modules.events/hints.create_with_members_only_for_attendance.val'
               ) | transloco
             "
             [badgeCount]="playersCount"
-            [isDisabled]="!hasAttendance()"
+            [isDisabled]="!eventTypeHasAttendanceSignal()"
             [isSelected]="playersCount > 0"
             (clickableIconClick)="selectMembers()"
           />
@@ -287,8 +287,8 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
     initialValue: this.form.getRawValue(),
   });
   private readonly eventType = computed(() => knownType(this.value().event_type));
-  protected readonly hasAttendance = computed(() => !!this.eventType()?.has_attendance);
-  protected readonly duration = computed(() => durationOf(this.eventType()));
+  protected readonly eventTypeHasAttendanceSignal = computed(() => !!this.eventType()?.has_attendance);
+  protected readonly defaultEventDurationSignal = computed(() => durationOf(this.eventType()));
   /** What the icons under the form open. */
   protected readonly options = computed(() => {
     this.value();
@@ -397,7 +397,7 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
         componentParams: {
           seasonIdFormControl: season_id,
           teamChooserFormGroup: team_chooser,
-          canBeForClub: !this.hasAttendance(),
+          canBeForClub: !this.eventTypeHasAttendanceSignal(),
         },
         primaryButton: {
           icon: ICON_SUBMIT_BUTTON,
