@@ -184,3 +184,23 @@ journey('a parent excuses a child for a whole series', { signedIn: 'ann' }, asyn
   await sees(page, 'Attendance has been set for 2 events.');
   await sees(page, 'Ill');
 });
+
+journey('a holiday excuses a child from everything at once', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9001, { name: 'Running', event_type_id: 1, group_uuid: 'a-repetition' });
+  await open(EVENT_PAGE);
+  await visible(page, 'Set participation').click();
+  await tap(page, 'Set for all events');
+  await pickDay(page, 'From', dayInDays(1));
+  await pickDay(page, 'To', dayInDays(8));
+  await field(page, 'My attendance').click();
+  await page.getByRole('radio', { name: 'Can’t come' }).click();
+  await tap(page, 'OK');
+  await field(page, 'Excuse note / comment').click();
+  await page.keyboard.type('Holidays');
+  await tap(page, 'Confirm');
+  await sees(page, /Attendance has been set for \d+ events/);
+  const [{ body }, ...others] = gateway.requests({ path: 'bulk/events' });
+  assert.deepEqual(others, []);
+  assert.equal((body as Json)['operation'], 'state-attendance:range');
+});

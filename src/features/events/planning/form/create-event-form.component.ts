@@ -327,7 +327,8 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
     if (event.id && event.group_uuid && !event.future_events_count) this.countFutureEvents(event.id);
     const { controls } = this.form;
     this.form.patchValue({
-      event_type: asInitialValueIdentifier(event.event_type_id) ?? null,
+      // On a bad line nobody should have to wait for what the event has brought along.
+      event_type: event.event_type ?? asInitialValueIdentifier(event.event_type_id) ?? null,
       name: event.name ?? null,
       short_description: event.short_description ?? null,
       range: event.range ?? null,
@@ -356,7 +357,7 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
       controls.upcoming_notification_type.enable();
       controls.notify_upcoming_at.setValue(event.notify_upcoming_at);
     }
-    // Its type is still on its way.
+    // Its type may still be on its way.
     this.before = new Event({ ...readEventForm(this.form), event_type_id: event.event_type_id });
   }
 
