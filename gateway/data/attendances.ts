@@ -93,6 +93,9 @@ export const attendances = collection<Attendance>('event-attendances', ({ record
     created_at: now(),
     updated_at: now(),
     ...row,
+    // What counts for how often somebody comes.
+    usable_for_stats: !!row.stated_at && typeof row.has_attended === 'boolean',
+    evaluated_attendance: !!row.has_attended,
     ...(row.confirmed_at && { confirmed_by_representative_id: parents.get(row.member_id) ?? null }),
   });
   return rows.map((row, index) => complete(row, index) as Attendance);
@@ -133,7 +136,7 @@ function answered(event: Event, people: readonly Person[], users: ReadonlySet<nu
     const pick = pickFor(event, person);
     const share = isOver(event) ? 0.85 : users.has(person.member_id) ? 0.25 : isSoon(event) ? 0.6 : 0.1;
     if (!isSaved && !pick.chance(share)) return [];
-    const isComing = pick.chance(0.8);
+    const isComing = pick.chance(isOver(event) && users.has(person.member_id) ? 0.95 : 0.8);
     const answer = { is_attending: isComing, attendance_note: isComing ? null : pick.one(EXCUSES) };
     const isTraining = event.event_type_id === TRAINING;
     return [

@@ -79,6 +79,7 @@ const FIGURES: Record<string, (values: number[]) => number> = {
 
 function result(type: string, values: number[]) {
   if (type === 'count') return values.length;
+  if (type === 'rate' && !values.length) return null;
   const value = Math.round((FIGURES[type]?.(values) ?? 0) * 100) / 100;
   return { value, formatted: value.toFixed(2) };
 }

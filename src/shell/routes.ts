@@ -10,7 +10,6 @@ import { StarterPageComponent } from '@features/club-access/pages/starter-page.c
 import { noStoredClubsGuard } from '@session/guards/no-stored-clubs.guard';
 import { selectedUserInClubGuard } from '@session/guards/selected-user-in-club.guard';
 import { storedClubsGuard } from '@session/guards/stored-clubs.guard';
-import { featureToCome } from './feature-to-come';
 import { startPath } from './start-path';
 
 /** The way into the app: a phone without clubs, "My clubs", or the club of the selected login. */
@@ -51,6 +50,8 @@ export const routes: Routes = [
     canActivate: [selectedUserInClubGuard],
     loadChildren: () => import('./in-club/club-segment.routes').then((m) => m.clubSegmentRoutes),
   },
-  featureToCome(PREFERENCES_PAGES.index),
+  lazyComponentPageRoute(PREFERENCES_PAGES.index, () =>
+    import('@features/home/preferences/preferences-index-page.component').then((m) => m.PreferencesIndexPageComponent),
+  ),
   { path: '**', redirectTo: '/in-club/not-implemented' },
 ];

@@ -56,7 +56,7 @@ import { HeldPlacesService } from './held-places.service';
   providers: [HeldPlacesService],
   template: `
     <ion-header [class.shown]="isTitleGone()" [inert]="!isTitleGone()">
-      <ion-toolbar color="primary">
+      <ion-toolbar>
         <ion-title>{{ name() || (pageId | transloco) }}</ion-title>
       </ion-toolbar>
     </ion-header>

@@ -3,6 +3,7 @@
  *
  *   demo:url-open   { url }       a link opens the app
  *   demo:push-token { token }     the push service knows the phone; remembered until the browser tab is closed
+ *   demo:push-refused             the user wants no push messages
  *   demo:push-tap   { data }      the user taps a push message
  *   demo:scan       { content }   the camera sees a code
  *
@@ -46,16 +47,16 @@ class DemoPlugin {
 
 /** The user hasn't answered yet whether they want push messages, until a test sends a token. */
 const pushToken = () => sessionStorage.getItem(PUSH_TOKEN);
-const hasPushToken = new Promise<void>((resolve) => {
+const hasDecided = new Promise<void>((resolve) => {
   if (pushToken()) resolve();
-  else addEventListener(PUSH_TOKEN, () => resolve());
+  for (const decision of [PUSH_TOKEN, 'demo:push-refused']) addEventListener(decision, () => resolve());
 });
 
 const plugins: Record<string, DemoPlugin> = {
   App: new DemoPlugin({ exitApp: () => dispatchEvent(new Event('demo:exit')) }),
   PushNotifications: new DemoPlugin({
     checkPermissions: () => ({ receive: pushToken() ? 'granted' : 'prompt' }),
-    requestPermissions: () => hasPushToken.then(() => ({ receive: 'granted' })),
+    requestPermissions: () => hasDecided.then(() => ({ receive: pushToken() ? 'granted' : 'denied' })),
     register: () => plugins['PushNotifications'].send('registration', { value: pushToken() }),
   }),
   BarcodeScanner: new DemoPlugin({

@@ -20,7 +20,9 @@ export interface TileFace {
     @if (face(); as face) {
       <a [fragment]="fragment()" [qorAtom]="face.atomType" [routerLink]="link()">
         <qor-thumbnail size="medium" [iconName]="icon()" [qorAtom]="face.atomType" />
-        <span qorFittedText>{{ face.text }}</span>
+        <div class="text">
+          <span qorFittedText>{{ face.text }}</span>
+        </div>
       </a>
     } @else {
       <div class="loading" aria-hidden="true"><i></i><i></i></div>
@@ -36,6 +38,7 @@ export interface TileFace {
       display: grid;
       align-content: center;
       justify-items: center;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-1);
       min-height: 84px;
       padding: var(--qor-space-2) var(--qor-space-1);
@@ -51,11 +54,15 @@ export interface TileFace {
       line-height: 1.2;
       text-align: center;
       text-decoration: none;
-      overflow: hidden;
 
       &:active {
         background: var(--atom-color-translucent-base);
       }
+    }
+
+    .text {
+      width: 100%;
+      overflow: hidden;
     }
 
     i {
