@@ -57,7 +57,7 @@ const MembershipConfirmationType = { none: 0, activeMemberInSeason: 2 } as const
   template: `
     <qor-loaded [of]="loaded">
       @if (loaded.value(); as card) {
-        <header>
+        <div class="head">
           <qor-profile-hero
             [imageSrc]="card.member.image_id | imageSrc$: 180 | async"
             [noteTpl]="clubName"
@@ -67,7 +67,7 @@ const MembershipConfirmationType = { none: 0, activeMemberInSeason: 2 } as const
           @if (club?.ui_settings?.logo_image_id | imageSrc$: 72 | async; as logo) {
             <img alt="" [src]="logo" />
           }
-        </header>
+        </div>
         @if (club) {
           <div class="details">
             <qor-alert [content]="status" [qorAtom]="isActive() ? 'success' : 'danger'" />
@@ -108,7 +108,7 @@ const MembershipConfirmationType = { none: 0, activeMemberInSeason: 2 } as const
     </ng-template>
   `,
   styles: `
-    header {
+    .head {
       position: relative;
       padding: var(--qor-space-5) var(--qor-space-4);
       background: linear-gradient(transparent, rgb(0 0 0 / 25%)) var(--theme-color-primary-fill);

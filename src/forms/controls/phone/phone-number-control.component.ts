@@ -41,7 +41,7 @@ import { BaseVersatilePhoneNumberControl } from './base-versatile-phone-number-c
           @if (countryFlag$ | async; as flag) {
             <img alt="" width="20" height="20" [src]="flag" />
           } @else {
-            <span class="placeholder" [class.no-flag]="dialCode">+XXX</span>
+            <span aria-hidden="true" class="placeholder" [class.no-flag]="dialCode">+XXX</span>
           }
           <span>{{ dialCode }}</span>
           @if (!dialCodeRestriction) {
