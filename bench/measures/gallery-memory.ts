@@ -1,6 +1,7 @@
-import type { JSHandle, Page } from 'playwright-core';
+import type { JSHandle } from 'playwright-core';
 import { openPhone } from '../../e2e/lib/phone.ts';
 import { storeLogins } from '../../e2e/lib/sign-in.ts';
+import { heapSize } from '../heap-size.ts';
 import type { Row } from '../row.ts';
 import type { Stage } from '../stage.ts';
 
@@ -105,13 +106,4 @@ async function walkThrough(dialogs: Readonly<Record<string, string>>, stayAt?: s
     await until(isAtIndex);
   }
   return [...withDialogs];
-}
-
-/** What is still in use after everything else has been collected. */
-async function heapSize(page: Page): Promise<number> {
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await devtools.send('Runtime.getHeapUsage');
-  await devtools.detach();
-  return usedSize;
 }

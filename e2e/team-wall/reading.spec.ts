@@ -7,6 +7,7 @@ import { tab } from '../teams/tab.ts';
 const HOSTILE = [
   '<script>alert(1)</script>',
   '<img src="x" onerror="alert(1)">',
+  '<img src="https://evil.example/who-reads-this.gif"><iframe src="https://evil.example/"></iframe>',
   '<a href="javascript:alert(1)">tap</a>',
   '<a href="https://evil.example/" data-meta-id="nobody">gone</a>',
   '<link rel="stylesheet" href="https://evil.example/x.css"><style>@import "https://evil.example/y.css";</style>',

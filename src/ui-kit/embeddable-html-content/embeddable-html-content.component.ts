@@ -31,6 +31,8 @@ const WRAPPER = 'qor-embeddable-html-content-component';
 export class EmbeddableHtmlContentComponent {
   readonly html = input<string | null>();
   readonly embeddableContent = input<readonly EmbeddableContentDefinition[] | null>();
+  /** Images and frames of the text itself: whoever reads it asks for them at addresses that its writer has chosen. */
+  readonly hasMedia = input(true);
 
   protected readonly isTouch = injectIsTouch();
 
@@ -49,7 +51,7 @@ export class EmbeddableHtmlContentComponent {
 
   private render(html: string, definitions: readonly EmbeddableContentDefinition[]): void {
     this.destroyAttachedComponents();
-    this.host.innerHTML = sanitizeHtml(html, marksInSelectors(definitions));
+    this.host.innerHTML = sanitizeHtml(html, marksInSelectors(definitions), this.hasMedia());
     for (const definition of definitions) {
       for (const element of this.findReplaceable(definition.selector)) this.embed(definition, element);
     }

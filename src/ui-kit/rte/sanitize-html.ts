@@ -11,8 +11,9 @@ export interface KeptMarks {
 const TEXT_TAGS = 'a abbr b bdi bdo br cite code del dfn em i ins kbd mark q s samp small span strike strong sub sup u';
 const BLOCK_TAGS = 'blockquote dd details div dl dt figcaption figure h1 h2 h3 h4 h5 h6 hr li ol p pre summary ul';
 const TABLE_TAGS = 'caption col colgroup table tbody td tfoot th thead tr';
-const MEDIA_TAGS = 'iframe img';
-const TAGS = [TEXT_TAGS, BLOCK_TAGS, TABLE_TAGS, MEDIA_TAGS].join(' ').split(' ');
+const TAGS = [TEXT_TAGS, BLOCK_TAGS, TABLE_TAGS].join(' ').split(' ');
+/** They ask for what they show, wherever it lies. */
+const MEDIA_TAGS = ['iframe', 'img'];
 
 const ATTRIBUTES =
   'alt class colspan dir height href lang open reversed rowspan src start title type value width'.split(' ');
@@ -48,10 +49,10 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
 });
 
 /** The HTML with nothing left in it that could run, cover the app or lead it away. */
-export function sanitizeHtml(html: string, kept: KeptMarks = {}): string {
+export function sanitizeHtml(html: string, kept: KeptMarks = {}, hasMedia = true): string {
   keptClasses = kept.classes ?? [];
   return purifier.sanitize(html, {
-    ALLOWED_TAGS: [...TAGS, ...(kept.tags ?? [])],
+    ALLOWED_TAGS: [...TAGS, ...(hasMedia ? MEDIA_TAGS : []), ...(kept.tags ?? [])],
     ALLOWED_ATTR: [...ATTRIBUTES, ...(kept.attributes ?? []).filter((name) => !DANGEROUS_ATTRIBUTE.test(name))],
     FORBID_TAGS: DANGEROUS_TAGS,
     ALLOW_DATA_ATTR: false,

@@ -12,13 +12,16 @@ const LINKS: EmbeddableContentDefinition = {
   useInnerContentAsComponentInput: 'displayValue',
 };
 
-/** The text of a post, with cards in the place of its videos, and links that leave the app where it is. */
+/**
+ * The text of a post, with cards in the place of its videos, and links that leave the app where it is. Pictures of posts
+ * stand beside the text.
+ */
 @Component({
   selector: 'qor-post-content',
   imports: [EmbeddableHtmlContentComponent],
   template: `
     @if (post()?.content; as content) {
-      <qor-embeddable-html-content [embeddableContent]="embeddableContent()" [html]="content" />
+      <qor-embeddable-html-content [embeddableContent]="embeddableContent()" [hasMedia]="false" [html]="content" />
     }
   `,
   styles: `

@@ -3,15 +3,26 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { catchError, forkJoin, map, of, switchMap, take } from 'rxjs';
 import { GeneralTeamsApiService } from '@features/teams/api/general-teams-api.service';
 import { TeamsApiModule } from '@features/teams/api/teams-api.module';
+import { TrainingGroupsNamesComponent } from '@features/teams/display/training-groups-names.component';
 import type { Post } from '../records/post';
 
 /** The teams that a post is for. */
 @Component({
   selector: 'qor-post-teams-with-training-groups',
-  imports: [TeamsApiModule],
+  imports: [TeamsApiModule, TrainingGroupsNamesComponent],
   template: `
     @for (team of teams(); track team.id) {
-      <span>{{ showTeam() ? team.name : '' }}</span>
+      <span>
+        {{ showTeam() ? team.name : '' }}
+        @if (post().training_group_ids?.length) {
+          <qor-training-groups-names
+            [prefix]="teamGroupPrefix()"
+            [suffix]="teamGroupSuffix()"
+            [teamId]="team.id"
+            [trainingGroupIds]="post().training_group_ids"
+          />
+        }
+      </span>
     }
   `,
   styles: `

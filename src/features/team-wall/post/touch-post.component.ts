@@ -11,6 +11,7 @@ import { isAndroid } from '@core/lib/is-android';
 import { MemberAuthorItemShellComponent } from '@features/members/author/member-author-item-shell.component';
 import { GeneralTeamsApiService } from '@features/teams/api/general-teams-api.service';
 import { TeamsApiModule } from '@features/teams/api/teams-api.module';
+import { TrainingGroupsNamesComponent } from '@features/teams/display/training-groups-names.component';
 import { AdditionalSeasonChoice } from '@features/teams/seasons/additional-season-choice';
 import { IconComponent } from '@kit/icon/icon.component';
 import { LinkComponent } from '@kit/link/link.component';
@@ -41,6 +42,7 @@ import { VersatilePostComponent } from './versatile-post.component';
     RouterLink,
     TagComponent,
     TeamsApiModule,
+    TrainingGroupsNamesComponent,
     TranslocoPipe,
   ],
   template: `
@@ -78,8 +80,22 @@ import { VersatilePostComponent } from './versatile-post.component';
         }
         <footer>
           <div class="about">
-            @if (isSearchVariant && teamName()) {
-              <div>{{ teamName() }}</div>
+            @if (isSearchVariant && teamName(); as name) {
+              <div>
+                {{ name }}
+                <qor-training-groups-names
+                  prefix="("
+                  suffix=")"
+                  [teamId]="groupsTeamId()"
+                  [trainingGroupIds]="post.training_group_ids"
+                />
+              </div>
+            } @else {
+              <qor-training-groups-names
+                [prefix]="('modules.posts/labels.has_training_groups.val' | transloco) + ': '"
+                [teamId]="groupsTeamId()"
+                [trainingGroupIds]="post.training_group_ids"
+              />
             }
             @if (post.created_at; as created) {
               <div>
@@ -175,6 +191,12 @@ export class TouchPostComponent extends VersatilePostComponent {
   protected readonly imageIds = computed(
     () => (this.shownPost()?.images ?? []).map(({ image_id }) => image_id).filter((id) => !!id) as number[],
   );
+
+  /** Most posts are for whole teams: their groups aren't asked for. */
+  protected readonly groupsTeamId = computed(() => {
+    const post = this.shownPost();
+    return post?.training_group_ids?.length ? post.team_id : null;
+  });
 
   /** Null where the address names the team already. */
   protected readonly teamName = toSignal(

@@ -2,7 +2,7 @@ import { Component, ElementRef, ErrorHandler, computed, inject, input, signal, v
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { type FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { EMPTY, catchError, debounceTime, filter, map, of, switchMap, take } from 'rxjs';
+import { EMPTY, catchError, debounceTime, endWith, filter, ignoreElements, map, of, switchMap, take } from 'rxjs';
 import { FileRelationType } from '@core/files/file-relation-type';
 import { stripFileExtension } from '@core/files/strip-file-extension';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -13,7 +13,9 @@ import { DocumentIdControlComponent } from '@features/documents/choosing/documen
 import { ActiveMemberAsAuthorItemComponent } from '@features/members/author/active-member-as-author-item.component';
 import { GeneralTeamsApiService } from '@features/teams/api/general-teams-api.service';
 import { TeamsApiModule } from '@features/teams/api/teams-api.module';
+import { TrainingGroupsApiService } from '@features/teams/api/training-groups-api.service';
 import { TeamChooserShellComponent } from '@features/teams/choosing/team-chooser-shell.component';
+import type { TrainingGroup } from '@features/teams/records/training-group';
 import { AdditionalSeasonChoice } from '@features/teams/seasons/additional-season-choice';
 import { CheckboxControlShellComponent } from '@forms/controls/checkbox/checkbox-control-shell.component';
 import { DateTimeControlShellComponent } from '@forms/controls/date-time/date-time-control-shell.component';
@@ -233,6 +235,7 @@ interface UploadedFile {
 })
 export class PostFormComponent extends BaseDraftFormComponent<Post> {
   private readonly teamsApi = inject(GeneralTeamsApiService);
+  private readonly trainingGroups = inject(TrainingGroupsApiService);
   private readonly permissions = inject(ObjectsPermissionsService);
   private readonly questions = inject(ConfirmService);
   private readonly dialogs = inject(DialogService);
@@ -370,7 +373,6 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
     const value = this.form.getRawValue();
     const { choices, team_chooser } = this.form.controls;
     const teamId = this.teamId();
-    const teamIds = [...(team_chooser.value.team_ids ?? []), ...(teamId ? [teamId] : [])];
     const payload = new Post({
       title: value.title,
       content: value.content,
@@ -386,7 +388,7 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
       attachments: this.getFormAttachments(),
       images: this.getFormImages(),
       training_group_ids: team_chooser.value.training_group_ids,
-      team_ids: [...new Set(teamIds)],
+      team_ids: this.getTeamIds(),
       ...(teamId && { team_id: teamId }),
     });
     return { payload, customId: teamId ? postCustomId(teamId) : null };
@@ -459,9 +461,28 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
             },
           }),
         ),
+        ignoreElements(),
+        endWith(null),
+        switchMap(() => this.trainingGroups.getAllByTeams(this.getTeamIds())),
+        catchError((error: unknown) => {
+          this.errors.handleError(error);
+          return EMPTY;
+        }),
         takeUntilDestroyed({ destroyRef: this.ownDestroyRef }),
       )
-      .subscribe();
+      .subscribe((groups) => this.keepTrainingGroups(groups));
+  }
+
+  private getTeamIds(): number[] {
+    const teamId = this.teamId();
+    return [...new Set([...(this.form.controls.team_chooser.value.team_ids ?? []), ...(teamId ? [teamId] : [])])];
+  }
+
+  /** Groups of teams that are no longer chosen go: nobody sees them any more. */
+  private keepTrainingGroups(groups: readonly TrainingGroup[]): void {
+    const { training_group_ids } = this.form.controls.team_chooser.controls;
+    const offered = new Set(groups.map(({ id }) => id));
+    training_group_ids.setValue((training_group_ids.value ?? []).filter((id) => offered.has(id)));
   }
 
   /** New posts use what the team allows. A draft keeps what was chosen, and a post what it has. */

@@ -12,9 +12,8 @@ import { TrainingGroupsApiService } from '../api/training-groups-api.service';
   imports: [StringTemplateOutletDirective, TeamsApiModule],
   template: `
     @if (names(); as names) {
-      <ng-container *qorStringTemplateOutlet="prefix()">{{ prefix() }}</ng-container>
-      {{ names }}
-      <ng-container *qorStringTemplateOutlet="suffix()">{{ suffix() }}</ng-container>
+      <ng-container *qorStringTemplateOutlet="prefix()">{{ prefix() }}</ng-container>{{ names
+      }}<ng-container *qorStringTemplateOutlet="suffix()">{{ suffix() }}</ng-container>
     }
   `,
 })
