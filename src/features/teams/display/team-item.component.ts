@@ -32,7 +32,7 @@ import { TeamThumbnailComponent } from './team-thumbnail.component';
         </ng-container>
         <ng-container *qorDetailItemFooter>
           @if (team.description) {
-            <qor-item-text size="subtitle">{{ team.description }}</qor-item-text>
+            <qor-item-text class="description" size="subtitle">{{ team.description }}</qor-item-text>
           }
         </ng-container>
       </qor-detail-item>
@@ -41,6 +41,10 @@ import { TeamThumbnailComponent } from './team-thumbnail.component';
   styles: `
     :host {
       display: block;
+    }
+
+    .description {
+      white-space: pre-line;
     }
   `,
 })
