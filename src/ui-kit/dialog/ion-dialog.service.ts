@@ -1,7 +1,9 @@
 import { type ComponentRef, Injectable, inject } from '@angular/core';
 import { type Observable, ReplaySubject, from, map, switchMap } from 'rxjs';
 import { componentOf } from '@core/lib/component-of';
+import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { injectLater } from '@core/lib/inject-later';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { type DialogOptions, type DialogRef, DialogService } from '@core/platform/dialog.service';
 import { OneOverlayAWishService, type WatchOverlay } from '@kit/overlay/one-overlay-a-wish.service';
 
@@ -16,7 +18,14 @@ export class IonDialogService extends DialogService {
   private readonly modals = injectLater(() => import('./root-modal-controller').then((m) => m.RootModalController));
   private readonly wishes = inject(OneOverlayAWishService);
   /** From the lowest to the one on top. */
-  private shown: readonly HTMLElement[] = [];
+  private shown: readonly HTMLIonModalElement[] = [];
+
+  constructor() {
+    super();
+    inject(FailureNavigationService)
+      .arrived$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.shown.forEach(dismiss));
+  }
 
   openDialog<T>(options: DialogOptions<T>): Observable<DialogRef<T>> {
     const { componentData, subject = componentData && componentOf(componentData) } = options;
@@ -45,10 +54,7 @@ export class IonDialogService extends DialogService {
     });
     watch(modal);
     const afterClose$ = from(modal.onDidDismiss());
-    const closeFn = (): void => {
-      modal.canDismiss = true;
-      void modal.dismiss();
-    };
+    const closeFn = (): void => dismiss(modal);
     const close: DialogRef['close'] = (closeOptions) =>
       this.triggerDialogClose({ closeFn, isCloseAllowed$, dialogClosed$: afterClose$, closeOptions });
 
@@ -66,10 +72,16 @@ export class IonDialogService extends DialogService {
   }
 
   /** What lies beneath can be neither read nor reached. */
-  private leaveTopInReach(dialogs: readonly HTMLElement[]): void {
+  private leaveTopInReach(dialogs: readonly HTMLIonModalElement[]): void {
     this.shown = dialogs;
     for (const dialog of dialogs) dialog.inert = dialog !== dialogs.at(-1);
   }
+}
+
+/** Without a question. */
+function dismiss(modal: HTMLIonModalElement): void {
+  modal.canDismiss = true;
+  void modal.dismiss();
 }
 
 /**
