@@ -69,9 +69,11 @@ import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
     }
 
     h1 {
+      max-width: 100%;
       margin: var(--qor-space-4) 0 0;
       font-size: 1.6em;
       font-weight: 650;
+      overflow-wrap: anywhere;
     }
 
     /* Reaches up, so that the page notices the title going under the status bar. */
