@@ -47,7 +47,7 @@ type Row = [
 
 const CASH: Partial<Payment> = { money_account_id: 2, can_use_payment_service: false };
 
-const installments = (id: number, amounts: number[], firstDue: number): Payment['payment_schedule'] => ({
+export const installments = (id: number, amounts: number[], firstDue: number): Payment['payment_schedule'] => ({
   id,
   schedule: amounts.map((amount, index) => ({ amount, due_date: dayFromToday(firstDue + index * 30) })),
 });
@@ -71,7 +71,7 @@ const PAYMENTS: Record<number, () => Row[]> = {
     [52, 71, 'Club shirt', 32, -3, undefined, CASH],
     [53, 71, 'Summer camp deposit', 60, 24, undefined, { pay_refusal: 'The camp isn’t confirmed yet.' }],
     [54, 71, 'Membership, autumn term', 85, -110, 112],
-    [55, 72, 'Membership, spring term', 70, 9],
+    [55, 72, 'Membership, spring term', 70, 9, undefined, { payment_group_id: 1 }],
     [56, 72, 'Tournament fee', 12, 0],
     [57, 72, 'Membership, autumn term', 70, -110, 108],
     [62, 72, 'Easter tournament in Dublin', 148.5, 31, undefined, { currency_id: 'EUR', money_account_id: 3 }],
@@ -160,6 +160,7 @@ export const newPayment = (clubId: number, known: Pick<Payment, 'id' | 'member_i
   uncollectible_at: null,
   deleted_at: null,
   maturity_type: 0,
+  payment_group_id: null,
   payment_schedule: null,
   discounts: [],
   payment_tags: [],

@@ -8,6 +8,7 @@ import { type Sheet, csv, xlsx } from '../core/spreadsheet.ts';
 import type { Column, DataView } from '../data-views/data-view.ts';
 import { eventAttendancesTable, eventsTable } from '../data-views/events.ts';
 import { managementMembers, managementRepresentatives } from '../data-views/members.ts';
+import { memberAccountChanges } from '../data-views/member-accounts.ts';
 import { supportersView } from '../data-views/supporters.ts';
 import { pdf } from '../data/drawings/pdf.ts';
 import type { StoredFile } from '../data/files.ts';
@@ -69,6 +70,7 @@ const TABLES: Record<string, Table> = {
   supporters: supportersView,
   events: eventsTable,
   event_attendances: eventAttendancesTable,
+  member_accounts: memberAccountChanges,
 };
 
 const exportHandlers = (context: Context) => ({ data: tableOf(context) && HANDLERS });

@@ -27,9 +27,27 @@ const transactionsOf = ({ records }: Context, paymentId: number): PaymentTransac
     .all()
     .filter(({ payment_id }) => payment_id === paymentId);
 
+/** The installments of a payment, or of a group of payments. */
+export function scheduleOf(
+  { payment_schedule, currency_id }: Pick<Payment, 'payment_schedule' | 'currency_id'>,
+  { language }: Context,
+) {
+  if (!payment_schedule) return null;
+  const { id, schedule } = payment_schedule;
+  return {
+    id,
+    schedule: schedule.map(({ amount, due_date }) => ({ amount: money(amount, currency_id, language), due_date })),
+    total_amount: toCents(schedule.reduce((sum, { amount }) => sum + amount, 0)),
+    installments_count: schedule.length,
+    last_due_date: schedule.at(-1)?.due_date ?? null,
+    currency: currency_id,
+  };
+}
+
 export const paymentView: View<Payment> = {
   always: (payment) => ({
     pay_refusal: undefined,
+    payment_schedule_id: payment.payment_schedule?.id ?? null,
     // With installments the next one is due.
     maturity_at: nextInstallment(payment)?.due_date ?? payment.maturity_at,
   }),
@@ -47,18 +65,7 @@ export const paymentView: View<Payment> = {
       };
     },
     discounts: ({ discounts }) => discounts,
-    payment_schedule: ({ payment_schedule, currency_id }, { language }) => {
-      if (!payment_schedule) return null;
-      const { id, schedule } = payment_schedule;
-      return {
-        id,
-        schedule: schedule.map(({ amount, due_date }) => ({ amount: money(amount, currency_id, language), due_date })),
-        total_amount: toCents(schedule.reduce((sum, { amount }) => sum + amount, 0)),
-        installments_count: schedule.length,
-        last_due_date: schedule.at(-1)?.due_date ?? null,
-        currency: currency_id,
-      };
-    },
+    payment_schedule: scheduleOf,
     next_scheduled_amount: (payment, { language }) => {
       const next = payment.paid_at ? null : nextInstallment(payment);
       return next && money(next.amount, payment.currency_id, language);

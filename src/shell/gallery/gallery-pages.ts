@@ -10,6 +10,7 @@ import { FORMS_CHOOSING_GALLERY_PAGES } from './forms-choosing/forms-choosing-ga
 import { FORMS_GALLERY_PAGES } from './forms/forms-gallery-pages';
 import { TEAMS_GALLERY_PAGES } from './teams/teams-gallery-pages';
 import { MEMBERS_GALLERY_PAGES } from './members/members-gallery-pages';
+import { PAYMENTS_GALLERY_PAGES } from './payments/payments-gallery-pages';
 
 /** One page a group of elements, each shown in its states. The browser tests walk through all of them. */
 export const GALLERY_PAGES: readonly GalleryPage[] = [
@@ -94,6 +95,7 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
   ...CLUB_ACCESS_GALLERY_PAGES,
   ...MEMBERS_GALLERY_PAGES,
   ...DOCUMENTS_GALLERY_PAGES,
+  ...PAYMENTS_GALLERY_PAGES,
   ...EVENTS_GALLERY_PAGES,
   ...FORMS_GALLERY_PAGES,
   ...FORMS_CHOOSING_GALLERY_PAGES,

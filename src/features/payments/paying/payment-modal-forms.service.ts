@@ -7,6 +7,7 @@ import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
 import { GeneralPaymentsExportsApiService } from '../api/general-payments-exports-api.service';
 import { ManagementPaymentsExportsApiService } from '../api/management-payments-exports-api.service';
+import { ManagementPaymentActionsService } from '../management/management-payment-actions.service';
 import type { PaymentConfirmationValue } from '../management/payment-confirmation-form.component';
 import type { PayWithMemberAccount } from '../records/pay-with-member-account';
 import type { Payment } from '../records/payment';
@@ -19,6 +20,7 @@ export class PaymentModalFormsService {
   private readonly modalForms = inject(ModalFormService);
   private readonly generalActions = inject(GeneralPaymentActionsService);
   private readonly generalExports = inject(GeneralPaymentsExportsApiService);
+  private readonly managementActions = inject(ManagementPaymentActionsService);
   private readonly managementExports = inject(ManagementPaymentsExportsApiService);
   private readonly permissions = inject(ObjectsPermissionsService);
   private readonly confirmService = inject(ConfirmService);
@@ -89,6 +91,24 @@ export class PaymentModalFormsService {
           (this.isReadByStaff(payment) ? this.managementExports : this.generalExports).exportPaymentData(payment.id),
         ),
         switchMap((url) => this.files.downloadFromLink(url)),
+      )
+      .subscribe();
+  }
+
+  openUpdatePaymentForm(payment: Payment): void {
+    defer(() => import('../management/update/update-payment-form.component'))
+      .pipe(
+        switchMap(({ UpdatePaymentFormComponent }) =>
+          this.modalForms.create$({
+            modalTitle$: this.translations.selectTranslate('modules.payments/actions.update.title', {
+              paymentIdentifier: payment.payment_identifier ?? payment.id,
+            }),
+            formComponent: { standaloneComponent: UpdatePaymentFormComponent, parentInjector: this.injector },
+            defaults: payment,
+            modalWidth: 640,
+            afterSubmit$: (changes: Payment) => this.managementActions.updatePayment(changes),
+          }),
+        ),
       )
       .subscribe();
   }

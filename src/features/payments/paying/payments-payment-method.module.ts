@@ -4,6 +4,7 @@ import { PaymentServicesApiModule } from '../api/payment-services-api.module';
 import { PaymentsApiModule } from '../api/payments-api.module';
 import { GeneralPaymentActionsService } from './account/general-payment-actions.service';
 import { PaymentServicesActionsService } from './card/payment-services-actions.service';
+import { ManagementPaymentActionsService } from '../management/management-payment-actions.service';
 import { PaymentModalFormsService } from './payment-modal-forms.service';
 import { PaymentsModalService } from './payments-modal.service';
 import { PaymentsPaymentMethodService } from './payments-payment-method.service';
@@ -13,6 +14,7 @@ import { PaymentsPaymentMethodService } from './payments-payment-method.service'
   imports: [MemberAccountsApiModule, PaymentServicesApiModule, PaymentsApiModule],
   providers: [
     GeneralPaymentActionsService,
+    ManagementPaymentActionsService,
     PaymentModalFormsService,
     PaymentServicesActionsService,
     PaymentsModalService,

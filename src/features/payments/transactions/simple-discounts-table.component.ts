@@ -31,11 +31,14 @@ import type { Discount } from '../records/discount';
     }
 
     .amount {
-      width: 1%;
+      flex: 0 0 30%;
+      justify-content: flex-end;
+      width: 30%;
       text-align: end;
     }
 
     .label {
+      flex: 1;
       overflow-wrap: anywhere;
     }
 

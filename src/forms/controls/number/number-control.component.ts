@@ -69,6 +69,12 @@ import { VersatileNumberControlComponent } from './versatile-number-control.comp
       height: 100%;
     }
 
+    /* A long label gives way to the steps. */
+    ion-input {
+      flex: 1;
+      min-width: 0;
+    }
+
     .stepper {
       margin-inline-end: var(--qor-space-2);
 

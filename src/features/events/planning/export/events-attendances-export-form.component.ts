@@ -2,16 +2,14 @@ import { Component, computed, inject, linkedSignal, model, signal, viewChild } f
 import { toObservable } from '@angular/core/rxjs-interop';
 import { FormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { endOfMonth } from 'date-fns/endOfMonth';
 import { startOfDay } from 'date-fns/startOfDay';
-import { startOfMonth } from 'date-fns/startOfMonth';
-import { subMonths } from 'date-fns/subMonths';
 import { distinctUntilChanged, filter } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { sortByOrder, withFilter, withSort, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import { DateRange } from '@core/values/date-range';
+import { previousMonth } from '@core/values/previous-month';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import type { ExportHandlerChoice } from '@data-grid/export/export-handler-choice';
 import { SelectExportHandlerFormComponent } from '@data-grid/export/select-export-handler-form.component';
@@ -254,7 +252,6 @@ export class EventsAttendancesExportFormComponent extends BaseFormComponent<Even
   }
 
   setRangeToPreviousMonth(): void {
-    const month = subMonths(new Date(), 1);
-    this.form.controls.range.setValue({ from: startOfMonth(month), to: startOfDay(endOfMonth(month)) });
+    this.form.controls.range.setValue(previousMonth());
   }
 }
