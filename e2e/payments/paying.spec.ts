@@ -25,6 +25,8 @@ async function goToCardPage(page: Page): Promise<Page> {
     page.context().waitForEvent('page'),
     page.getByRole('button', { name: 'Pay by card online' }).last().click(),
   ]);
+  // A page that is closed while it opens may never say that it is closed.
+  await cardPage.getByRole('button', { name: 'Pay' }).waitFor();
   return cardPage;
 }
 
