@@ -123,6 +123,17 @@ journey('all posts are marked as read, once and for good', { signedIn: 'ann' }, 
   });
 });
 
+journey('a wall that was read leaves the dashboard at once', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open('/in-club/dashboard');
+  await sees(page, 'Unread posts');
+  gateway.answer({ path: 'user-view-records', sent: 'my_marked_seen', delay: 4000 });
+  await rowOf(page, 'Under 13 girls').tap();
+  await visible(page, 'Mark all as read').tap();
+  await page.locator('ion-back-button').filter({ visible: true }).tap();
+  await page.locator('qor-active-member-profile-hero').filter({ visible: true }).waitFor();
+  assert.equal(await visible(page, 'Unread posts').count(), 0);
+});
+
 journey('posts are found on one wall or on all', { signedIn: 'ann' }, async ({ page, open }) => {
   const search = async (text: string) => {
     const field = page.getByPlaceholder('Search among posts').filter({ visible: true });

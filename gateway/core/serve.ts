@@ -34,9 +34,11 @@ export async function serve(gateway: Gateway, request: IncomingMessage, response
     body: loggedBody(content, request.headers['content-type']),
   });
   const scripted = gateway.answers.take({ method, host, target, content });
+  const { world } = gateway;
   // Nobody waits for a late answer once the gateway has closed.
   if (scripted?.delay) await pause(scripted.delay, undefined, { ref: false });
-  if (scripted?.drop) return void request.socket.destroy();
+  // What was asked of an earlier world changes nothing in a new one.
+  if (scripted?.drop || gateway.world !== world) return void request.socket.destroy();
   const answer = scripted?.status
     ? prepared(scripted, scripted.status)
     : await settle(request, () =>

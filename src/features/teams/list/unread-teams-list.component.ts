@@ -2,11 +2,14 @@ import { Component, computed, inject } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { merge } from 'rxjs';
 import { MembersWsApiService } from '@core/live/members-ws-api.service';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
+import { PostActionsService } from '@features/team-wall/post-actions.service';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { sortBy } from '@core/lib/sort-by';
 import { GeneralTeamsApiService } from '../api/general-teams-api.service';
+import type { Team } from '../records/team';
 import { AdditionalSeasonChoice } from '../seasons/additional-season-choice';
 import { TeamRowComponent } from './team-row.component';
 
@@ -33,6 +36,13 @@ export class UnreadTeamsListComponent {
     standsAlone: true,
   });
   readonly isLoading = this.teams.isLoading;
+
+  constructor() {
+    const markAsRead = (id: number) => (team: Team) => (team.id === id ? this.api.keepAsRead(team) : team);
+    inject(PostActionsService)
+      .allTeamPostsMarkedAsRead.pipe(takeUntilDestroyed())
+      .subscribe((id) => this.teams.update((teams) => teams.map(markAsRead(id))));
+  }
 
   protected readonly unread = computed(() => {
     const unread = (this.teams.value() ?? []).filter((team) => team.is_on_team && team.my_unseen_posts_count);
