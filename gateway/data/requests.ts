@@ -54,6 +54,23 @@ export interface Request {
 
 type Row = [id: number, member: number, subject: string, text: string, daysAgo: number, more?: Partial<Request>];
 
+/** What members have asked for over the last two seasons, and the office has dealt with. */
+const ANSWERED: [subject: string, text: string, category: number][] = [
+  ['Day off for the cup match', 'Kick-off is at eleven, we would have to leave school at nine.', 1],
+  ['Lost shin pads', 'Red ones, probably under the bench in changing room 2.', 2],
+  ['Invoice for the tax office', 'One for the whole season would be enough.', 3],
+  ['A locker for the season', 'The small one by the window would do.', 3],
+  ['New phone number', 'The old one no longer works. You find the new one in the profile.', 3],
+  ['Confirmation for the employer', 'For two days at the coaches’ course.', 1],
+  ['Water bottle with a sticker', 'Blue, with a frog on it. It has a high sentimental value.', 2],
+  ['Sprained ankle at training', 'Nothing broken, two weeks off. The doctor’s letter follows.', 4],
+  ['Parking at the tournament', 'May we come with the camper van?', 3],
+  ['Certificate for the scholarship', 'They want to know since when and how often.', 1],
+  ['Cap from the Christmas party', 'Grey wool, left on the coat rack.', 2],
+  ['Membership card', 'The name is spelled with a v.', 3],
+  ['Late for the photo', 'Could the photographer come once more?', 3],
+];
+
 const REQUESTS: Row[] = [
   [1, 71, 'A note for school', 'Could you please send it by Friday?\n\nThank you\nAnn', 3, { state: 1 }],
   [
@@ -67,6 +84,16 @@ const REQUESTS: Row[] = [
   [3, 81, 'Proof of membership', 'For my employer, please.', 12, { status: 'rejected', category_id: 3 }],
   [4, 71, 'Another training day', 'Could the girls train on Mondays, too?', 48, { status: 'rejected', category_id: 3 }],
   [5, 71, 'Health check-up', '', 75, { type: 'health_checkup', status: 'confirmed', category_id: null }],
+  ...ANSWERED.flatMap(([subject, text, category_id], index): Row[] =>
+    [71, 81].map((member, of) => [
+      6 + index * 2 + of,
+      member,
+      subject,
+      text,
+      62 + index * 19 + of * 5,
+      { status: index % 5 === 3 ? 'rejected' : 'confirmed', category_id },
+    ]),
+  ),
 ];
 
 const REASONS: Record<number, string> = {

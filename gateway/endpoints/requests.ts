@@ -56,7 +56,10 @@ const MAX_SUBJECT = 50;
 const MAX_TEXT = 1000;
 
 /** The gateway's words for what a new request lacks, under the names of the body. */
-function check({ type, data, category_id }: Record<string, unknown>, { records, language }: Context): void {
+function check(
+  { type, data, category_id, attachments }: Record<string, unknown>,
+  { records, language }: Context,
+): void {
   if (type === 'health_checkup') {
     const missing = ['file_id', 'valid_from'].filter((field) => !(data as Record<string, unknown>)[field]);
     if (missing.length) throw invalid(Object.fromEntries(missing.map((field) => [field, REQUIRED[language]])));
@@ -66,7 +69,9 @@ function check({ type, data, category_id }: Record<string, unknown>, { records, 
   const categories = records(requestCategories)
     .all()
     .filter(({ is_active }) => is_active);
+  const needsFile = categories.find(({ id }) => id === category_id)?.attachment_relevancy === 1;
   const errors = {
+    ...(needsFile && !(attachments as unknown[] | undefined)?.length && { attachments: 'Please add it.' }),
     ...(categories.length && !categories.some(({ id }) => id === category_id) && { category_id: 'Choose one.' }),
     ...(!subject && { 'data.subject': 'Please give it a subject.' }),
     ...((subject?.length ?? 0) > MAX_SUBJECT && { 'data.subject': `At most ${MAX_SUBJECT} characters.` }),
@@ -92,7 +97,7 @@ export const routes: RouteTable = {
       data: Record<string, unknown>;
       attachments?: Pick<RequestAttachment, 'name' | 'filename' | 'file_id'>[];
     };
-    check({ type, data, ...body }, context);
+    check({ type, data, attachments, ...body }, context);
     const request = context.records(requests).add({
       category_id: null,
       ...body,

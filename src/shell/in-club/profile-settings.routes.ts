@@ -6,7 +6,6 @@ import { PAYMENTS_PAGES } from '@core/pages/payments-pages';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { SECRETARIAT_REQUESTS_PAGES } from '@core/pages/secretariat-requests-pages';
 import { lazyComponentPageRoute, lazyPageRoute } from '@core/pages/page-route';
-import { featureRoutesToCome } from '../feature-to-come';
 
 export const profileSettingsRoutes: Routes = [
   lazyComponentPageRoute(
@@ -21,9 +20,11 @@ export const profileSettingsRoutes: Routes = [
     import('@features/members/members.routes').then((m) => m.membersRoutes),
   ),
   lazyPageRoute(SECRETARIAT_REQUESTS_PAGES.generalSecretariatRequestsIndex, () =>
-    import('./secretariat-requests.routes').then((m) => m.secretariatRequestsRoutes),
+    import('@features/requests/requests.routes').then((m) => m.secretariatRequestsRoutes),
   ),
-  featureRoutesToCome(DOCUMENTS_PAGES.generalDocumentsIndex),
+  lazyPageRoute(DOCUMENTS_PAGES.generalDocumentsIndex, () =>
+    import('@features/documents/documents.routes').then((m) => m.documentsRoutes),
+  ),
   lazyPageRoute(PAYMENTS_PAGES.generalPaymentsIndex, () =>
     import('@features/payments/payments.routes').then((m) => m.paymentsRoutes),
   ),

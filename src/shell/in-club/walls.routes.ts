@@ -1,7 +1,6 @@
 import type { Routes } from '@angular/router';
 import { lazyComponentPageRoute } from '@core/pages/page-route';
 import { TEAMS_ROUTE_PATHS } from '@core/pages/teams-pages';
-import { featureToCome } from '../feature-to-come';
 
 /** Fixed words come before placeholders that would take them for a value. */
 export const wallsRoutes: Routes = [
@@ -30,7 +29,11 @@ export const wallsRoutes: Routes = [
       (m) => m.TeamDocumentsListPageComponent,
     ),
   ),
-  featureToCome(TEAMS_ROUTE_PATHS.generalTeamDocumentDetail),
+  lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamDocumentDetail, () =>
+    import('@features/documents/detail/team-document-detail-page.component').then(
+      (m) => m.TeamDocumentDetailPageComponent,
+    ),
+  ),
   lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamDashboard, () =>
     import('@features/teams/wall/team-detail-page.component').then((m) => m.TeamDetailPageComponent),
   ),

@@ -16,6 +16,10 @@ export class DetailItemContentDirective extends DetailItemTemplateDirective {}
 @Directive({ selector: '[qorDetailItemFooter]' })
 export class DetailItemFooterDirective extends DetailItemTemplateDirective {}
 
+/** Marks what stands below the row and leads elsewhere than the row itself. */
+@Directive({ selector: '[qorDetailItemLinks]' })
+export class DetailItemLinksDirective extends DetailItemTemplateDirective {}
+
 /** Marks the actions (`ion-item-option`) that sliding the row uncovers. */
 @Directive({ selector: '[qorDetailItemSwipeActions]' })
 export class DetailItemSwipeActionsDirective extends DetailItemTemplateDirective {}

@@ -7,6 +7,7 @@ import { ItemListComponent } from '@kit/item-list/item-list.component';
 import {
   DetailItemContentDirective,
   DetailItemFooterDirective,
+  DetailItemLinksDirective,
   DetailItemSwipeActionsDirective,
   DetailItemThumbnailDirective,
 } from './detail-item-templates';
@@ -27,10 +28,18 @@ import {
       } @else {
         <ng-container [ngTemplateOutlet]="row" />
       }
+      @if (links(); as links) {
+        <div class="links" role="listitem"><ng-container [ngTemplateOutlet]="links.template" /></div>
+      }
     </qor-item-list>
 
     <ng-template #row>
-      <ion-item [button]="isClickable() && !isWide()" [detail]="showDetailIcon()" [class.unpadded]="!isPadded()">
+      <ion-item
+        [button]="isClickable() && !isWide()"
+        [class.unpadded]="!isPadded()"
+        [detail]="showDetailIcon()"
+        [lines]="links() ? 'none' : undefined"
+      >
         <div class="column">
           <div class="line">
             <ng-container [ngTemplateOutlet]="thumbnail()?.template ?? null" />
@@ -74,6 +83,14 @@ import {
       }
     }
 
+    .links {
+      padding: 0 var(--qor-space-4);
+
+      &:empty {
+        display: none;
+      }
+    }
+
     .unpadded {
       --inner-padding-end: 0;
       --padding-start: 0;
@@ -95,5 +112,6 @@ export class DetailItemComponent {
   protected readonly thumbnail = contentChild(DetailItemThumbnailDirective, { descendants: true });
   protected readonly content = contentChild(DetailItemContentDirective, { descendants: true });
   protected readonly footer = contentChild(DetailItemFooterDirective, { descendants: true });
+  protected readonly links = contentChild(DetailItemLinksDirective, { descendants: true });
   protected readonly swipeActions = contentChild(DetailItemSwipeActionsDirective, { descendants: true });
 }

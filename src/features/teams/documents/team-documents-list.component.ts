@@ -1,25 +1,17 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { type Observable, map, switchMap, take } from 'rxjs';
-import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
-import { createDataGridOptions, modifyDataGridOptions } from '@core/query/create-data-grid-options';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import {
-  noModifier,
   sortByCreatedDesc,
   withExceptColumns,
   withFilter,
   withSort,
   withoutPagination,
 } from '@core/query/data-grid-modifiers';
-import { DataGridOptions } from '@core/query/data-grid-options';
 import { FilterOperator } from '@core/query/filter-operator';
-import type { PagedResponse } from '@core/query/paged-response';
-import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-shell.component';
-import { DocumentsApiService } from '@features/documents/api/documents-api.service';
-import type { Document } from '@features/documents/records/document';
+import { documentsLoader } from '@features/documents/list/documents-loader';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
-import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { TeamDocumentItemComponent } from './team-document-item.component';
 
 /** The documents of a team, by name. */
@@ -43,9 +35,6 @@ import { TeamDocumentItemComponent } from './team-document-item.component';
   `,
 })
 export class TeamDocumentsListComponent {
-  private readonly documents = inject(DocumentsApiService);
-  private readonly permissions = inject(GlobalPermissionsService);
-
   readonly teamId = input<number | null>();
 
   protected readonly options = computed(() => {
@@ -61,21 +50,5 @@ export class TeamDocumentsListComponent {
       : null;
   });
 
-  /** Who may read documents in general would also get those that are put away. */
-  protected readonly dataLoader = (requestOptions: RequestOptions): Observable<PagedResponse<Document>> => {
-    const { configuration } = coerceRequestOptions(requestOptions);
-    return this.permissions
-      .canActiveMember$({ objectReferenceType: REFERENCE_TYPE.document, permissionType: 'read' })
-      .pipe(
-        take(1),
-        map((canReadAll) =>
-          modifyDataGridOptions(
-            configuration.options ?? new DataGridOptions(),
-            canReadAll ? withFilter('is_active', FilterOperator.EQUAL, true) : noModifier,
-          ),
-        ),
-        switchMap((options) => this.documents.getAllWithMeta({ ...configuration, options })),
-        take(1),
-      );
-  };
+  protected readonly dataLoader = documentsLoader();
 }

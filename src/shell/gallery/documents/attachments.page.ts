@@ -7,6 +7,10 @@ import { DocumentsModalModule } from '@features/documents/dialog/documents-modal
 import { DocumentsModalService } from '@features/documents/dialog/documents-modal.service';
 import { FilesPreviewModule } from '@features/documents/preview/files-preview.module';
 import { FilesPreviewService } from '@features/documents/preview/files-preview.service';
+import {
+  GeneralCreateSecretariatRequestModalService,
+  SecretariatRequestModalsModule,
+} from '@features/requests/creating/general-create-secretariat-request-modal.service';
 import { PillButtonComponent } from '@kit/pill-button/pill-button.component';
 import { ControlStatesComponent } from '../forms/control-states.component';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
@@ -25,6 +29,7 @@ const file = (id: number, name: string | null, filename: string) => new FileReco
     GalleryExampleComponent,
     PillButtonComponent,
     ReactiveFormsModule,
+    SecretariatRequestModalsModule,
   ],
   template: `
     <qor-gallery-example heading="Documents of the club and files of one’s own">
@@ -51,6 +56,12 @@ const file = (id: number, name: string | null, filename: string) => new FileReco
       }
     </qor-gallery-example>
 
+    <qor-gallery-example heading="A check-up for the club’s office">
+      <qor-pill-button qorAtom="secondary" (click)="requestModals.openCreateHealthCheckupForm().subscribe()"
+        >New check-up</qor-pill-button
+      >
+    </qor-gallery-example>
+
     <qor-gallery-control-states heading="Documents to attach" [filled]="[4, 1]">
       <ng-template let-control>
         <qor-document-id-control label="Documents" mode="multiple" [formControl]="control" />
@@ -61,6 +72,7 @@ const file = (id: number, name: string | null, filename: string) => new FileReco
 export class AttachmentsPage {
   protected readonly documentsModal = inject(DocumentsModalService);
   protected readonly filesPreview = inject(FilesPreviewService);
+  protected readonly requestModals = inject(GeneralCreateSecretariatRequestModalService);
 
   protected readonly both = {
     documentAttachments: [document(4, 'Travel forms'), document(1, 'Club rules')],

@@ -1,0 +1,71 @@
+import { Injectable, NgModule, inject } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
+import { type Observable, defer, map, switchMap, take } from 'rxjs';
+import type { MemberHealthCheckup } from '@features/members/records/member-health-checkup';
+import type { ModalFormOptions } from '@forms/modal-form/modal-form-options';
+import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { AuthService } from '@session/auth.service';
+import {
+  SecretariatRequestCreationModule,
+  SecretariatRequestCreationService,
+} from '../api/secretariat-request-creation.service';
+import { SecretariatRequest } from '../records/secretariat-request';
+import { SecretariatRequestType } from '../records/secretariat-request-type';
+import type { NewSecretariatRequest } from './new-secretariat-request';
+
+type CreationObserver = ModalFormOptions<unknown, SecretariatRequest>['observer'];
+
+/** Opens the forms with which members ask something of the club's office. */
+@Injectable()
+export class GeneralCreateSecretariatRequestModalService {
+  private readonly modalForms = inject(ModalFormService);
+  private readonly creation = inject(SecretariatRequestCreationService);
+  private readonly auth = inject(AuthService);
+  private readonly translations = inject(TranslocoService);
+
+  open(observer: CreationObserver, presentingElement?: HTMLElement): void {
+    const member_id = this.auth.currentSession$.value?.active_member?.id;
+    defer(() => import('./create-secretariat-request-form.component'))
+      .pipe(
+        switchMap(({ CreateSecretariatRequestFormComponent }) =>
+          this.modalForms.create$({
+            modalTitle$: this.translations.selectTranslate('modules.secretariat_requests/actions.create.val'),
+            formComponent: { standaloneComponent: CreateSecretariatRequestFormComponent },
+            formComponentParams: { showRequiredAttachmentWarningIfNecessary: true },
+            defaults: { secretariatRequest: new SecretariatRequest({ member_id }), payload: null },
+            afterSubmit$: ({ secretariatRequest, payload }: NewSecretariatRequest) =>
+              this.creation.createCustomSecretariatRequest(secretariatRequest, payload),
+            presentingElement,
+          }),
+        ),
+      )
+      .subscribe(observer);
+  }
+
+  /** Speaks once the check-up is with the club's office, and the session knows of it. */
+  openCreateHealthCheckupForm(): Observable<void> {
+    return defer(() => import('./create-health-checkup-form.component')).pipe(
+      switchMap(({ CreateHealthCheckupFormComponent }) =>
+        this.modalForms.create$({
+          modalTitle$: this.translations.selectTranslate('modules.members.pages/general_medical_checkup_upload.val'),
+          formComponent: { standaloneComponent: CreateHealthCheckupFormComponent },
+          modalWidth: 730,
+          afterSubmit$: ({ inSecretariatRequestCreateFormat, note }: MemberHealthCheckup) =>
+            this.creation
+              .createSecretariatRequest(SecretariatRequestType.healthCheckup, inSecretariatRequestCreateFormat, note)
+              .pipe(
+                take(1),
+                switchMap(() => this.auth.checkCurrentSession()),
+              ),
+        }),
+      ),
+      map(() => undefined),
+    );
+  }
+}
+
+@NgModule({
+  imports: [SecretariatRequestCreationModule],
+  providers: [GeneralCreateSecretariatRequestModalService],
+})
+export class SecretariatRequestModalsModule {}

@@ -1,0 +1,134 @@
+import { Component, ErrorHandler, computed, inject, input } from '@angular/core';
+import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { type Observable, Subject, map, of } from 'rxjs';
+import type { RequestOptions } from '@core/api/request-options';
+import { HttpError } from '@core/errors/http-error';
+import { DownloadsApiService } from '@core/files/api/downloads-api.service';
+import { FilesApiModule } from '@core/files/api/files-api.module';
+import { FileRelationType } from '@core/files/file-relation-type';
+import { ToastService } from '@core/platform/toast.service';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { sortByCreatedDesc, withFilter } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
+import { type PagedResponse, emptyPagedResponse } from '@core/query/paged-response';
+import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-shell.component';
+import type { CreatedItemsChange } from '@data-grid/entity-list/list-changes';
+import { FileUploadControlShellComponent } from '@forms/controls/file-upload/file-upload-control-shell.component';
+import type { UploadedFileEvent } from '@forms/controls/file-upload/versatile-file-upload-control.component';
+import { FileItemComponent } from '@kit/file-item/file-item.component';
+import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
+import { oneAtATime } from '@kit/loading/one-at-a-time';
+import { NoResultsComponent } from '@kit/no-results/no-results.component';
+import { SecretariatRequestAttachmentsApiService } from '../api/secretariat-request-attachments-api.service';
+import { SecretariatRequestAttachment } from '../records/secretariat-request-attachment';
+
+/** The files of a request. A tap downloads one; more can be added at any time. */
+@Component({
+  selector: 'qor-secretariat-request-attachments',
+  imports: [
+    EntityListShellComponent,
+    FileItemComponent,
+    FileUploadControlShellComponent,
+    FilesApiModule,
+    ListHeadingComponent,
+    NoResultsComponent,
+    TranslocoPipe,
+  ],
+  template: `
+    <section>
+      <qor-list-heading>{{ 'modules.secretariat_requests/labels.attachments.val' | transloco }}</qor-list-heading>
+      <qor-entity-list
+        [createdItemsLoader]="uploadedAttachments"
+        [dataLoader]="loadAttachments"
+        [emptyContentTpl]="empty"
+        [loadingContentTpl]="loading"
+        [options]="options()"
+        [recordTpl]="record"
+      />
+    </section>
+    <qor-file-upload-control [fileType]="fileType" (fileUpload)="handleFileUpload($event)" />
+
+    <ng-template let-attachment #record>
+      <qor-file-item
+        [fileFormatIcon]="attachment.fileFormatIcon"
+        [name]="attachment.name || attachment.filename"
+        (fileDownload)="handleDownloadFile(attachment)"
+      />
+    </ng-template>
+    <ng-template #loading>
+      <p>{{ 'shared/labels.loading.val' | transloco }}</p>
+    </ng-template>
+    <ng-template #empty>
+      <qor-no-results
+        illustration="no-requests-dualtone"
+        [title]="'modules.secretariat_requests/hints.no_attachments_yet.val' | transloco"
+      />
+    </ng-template>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--qor-space-4);
+    }
+
+    qor-list-heading {
+      padding: 0 var(--qor-space-4) var(--qor-space-2);
+    }
+
+    qor-file-item {
+      padding-inline: var(--qor-space-4);
+      border-radius: var(--qor-radius-l);
+      background: var(--theme-card);
+      box-shadow: var(--theme-card-shadow);
+    }
+
+    p {
+      text-align: center;
+    }
+  `,
+})
+export class SecretariatRequestAttachmentsComponent {
+  private readonly api = inject(SecretariatRequestAttachmentsApiService);
+  private readonly downloads = inject(DownloadsApiService);
+  private readonly toasts = inject(ToastService);
+  private readonly translations = inject(TranslocoService);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly run = oneAtATime();
+  private readonly uploadedAttachment$ = new Subject<SecretariatRequestAttachment>();
+
+  readonly secretariatRequestId = input<number | null>();
+
+  protected readonly fileType = FileRelationType.secretariatRequestAttachment;
+  protected readonly options = computed(() =>
+    createDataGridOptions(
+      sortByCreatedDesc,
+      withFilter('secretariat_request_id', FilterOperator.EQUAL, this.secretariatRequestId()),
+    ),
+  );
+  protected readonly loadAttachments = (
+    request: RequestOptions,
+  ): Observable<PagedResponse<SecretariatRequestAttachment>> =>
+    this.secretariatRequestId() ? this.api.getAllWithMeta(request) : of(emptyPagedResponse);
+  protected readonly uploadedAttachments = (): Observable<CreatedItemsChange<SecretariatRequestAttachment>> =>
+    this.uploadedAttachment$.pipe(map((item) => ({ items: [{ item }], ignoreAlreadyExistingItems: true })));
+
+  protected handleDownloadFile({ file_id }: SecretariatRequestAttachment): void {
+    if (file_id) this.run(() => this.downloads.downloadFile(file_id));
+  }
+
+  protected handleFileUpload({ fileId, file: { name } }: UploadedFileEvent): void {
+    const secretariat_request_id = this.secretariatRequestId();
+    const attachment = { secretariat_request_id, file_id: fileId, name, filename: name };
+    this.api.create(new SecretariatRequestAttachment(attachment)).subscribe({
+      next: (created) => this.uploadedAttachment$.next(created),
+      error: (error: unknown) => this.tellFailure(error),
+    });
+  }
+
+  /** Refusals have shown themselves; a lost connection gives no sign. */
+  private tellFailure(error: unknown): void {
+    this.errorHandler.handleError(error);
+    if (!(error instanceof HttpError)) this.toasts.error(this.translations.translate('shared/labels.fail.val'));
+  }
+}
