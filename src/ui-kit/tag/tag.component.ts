@@ -3,7 +3,7 @@ import type { IconName } from '@core/graphics/icon-name';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { IconComponent } from '@kit/icon/icon.component';
 
-/** A small label in the colour of its atom. Pages may set `--tag-background` and `--tag-font-size`. */
+/** A small label in the colour of its atom. Pages may set `--tag-background`, `--tag-font-size` and `--tag-white-space`. */
 @Component({
   selector: 'qor-tag[qorAtom]',
   imports: [IconComponent],
@@ -43,7 +43,7 @@ import { IconComponent } from '@kit/icon/icon.component';
     span {
       overflow: hidden;
       text-overflow: ellipsis;
-      white-space: nowrap;
+      white-space: var(--tag-white-space, nowrap);
     }
   `,
   hostDirectives: [{ directive: AtomDirective, inputs: ['qorAtom'] }],

@@ -207,6 +207,8 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
 
   /** Goes on when the page is left: what was sent must not wait there as unsent. */
   protected addComment(reply: NewReply): void {
+    // A second tap can be quicker than the button that takes no more.
+    if (this.replyFormSubmitting()) return;
     const form = this.reply();
     const parentId = this.parentId();
     const relations = this.isNestingAllowed() ? ['member', 'responses_count'] : ['member'];

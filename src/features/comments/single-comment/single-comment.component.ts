@@ -173,6 +173,7 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
 
   /** Goes on when the page is left: what was sent must not wait there as unsent. */
   addResponse(response: NewReply): void {
+    if (this.responseSubmitting()) return;
     const { id, base_entity_id } = this.shown();
     const form = this.reply();
     this.responseSubmitting.set(true);

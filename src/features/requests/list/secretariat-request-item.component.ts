@@ -72,6 +72,8 @@ import type { SecretariatRequest } from '../records/secretariat-request';
   `,
   styles: `
     :host {
+      --tag-white-space: normal;
+
       display: block;
     }
 
