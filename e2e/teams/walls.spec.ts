@@ -129,7 +129,8 @@ journey('a wall that was read leaves the dashboard at once', { signedIn: 'ann' }
   gateway.answer({ path: 'user-view-records', sent: 'my_marked_seen', delay: 4000 });
   await rowOf(page, 'Under 13 girls').tap();
   await visible(page, 'Mark all as read').tap();
-  await page.locator('ion-back-button').filter({ visible: true }).tap();
+  await visible(page, 'Mark all as read').waitFor({ state: 'detached' });
+  await visible(page, /^Dashboard$/).tap();
   await page.locator('qor-active-member-profile-hero').filter({ visible: true }).waitFor();
   assert.equal(await visible(page, 'Unread posts').count(), 0);
 });
