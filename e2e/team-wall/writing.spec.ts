@@ -11,6 +11,14 @@ const title = (page: Page) => form(page).getByLabel('Title');
 const closeForm = (page: Page) => page.locator('ion-modal ion-header ion-button').first().tap();
 const posted = (gateway: DemoGateway) => gateway.requests({ method: 'POST', path: /v2\/posts$/ });
 
+const PHOTO = {
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M/wHwAEAQH/7yMK/gAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
 async function editPost(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Post', exact: true }).tap();
   await tap(page, 'Edit');
@@ -42,6 +50,35 @@ journey('a post that was begun is kept, continued and published once', { signedI
     { team_ids: [9], choices: ['Rolls', 'Cheese', 'Something sweet'], notify: false },
   );
 });
+
+journey(
+  'ten photos survive a bad line and a closed form, and are published once',
+  { signedIn: 'max' },
+  async (stage) => {
+    const { page, gateway, open } = stage;
+    await open(`${BOARDS}/teams/5`);
+    await page.locator('ion-fab-button').last().tap();
+    await text(page).fill('Ten of four hundred.');
+    await form(page).getByRole('button', { name: 'Add gallery' }).tap();
+    gateway.answer({ method: 'POST', path: 'images', drop: true, times: 4 });
+    await form(page).getByRole('button', { name: 'Upload' }).tap();
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByText('Choose from files').tap()]);
+    await chooser.setFiles(Array.from({ length: 10 }, (_, index) => ({ ...PHOTO, name: `${index}.png` })));
+    await eventually(async () => assert.equal(await form(page).locator('qor-gallery-item img').count(), 10), 20_000);
+
+    await closeForm(page);
+    await tap(page, 'Save');
+    await form(page).waitFor({ state: 'detached' });
+    await tap(page, 'Continue');
+    await eventually(async () => assert.equal(await form(page).locator('qor-gallery-item').count(), 10));
+    await form(page).getByRole('button', { name: 'Create' }).tap();
+    await form(page).waitFor({ state: 'detached' });
+    const [{ body }, ...others] = posted(gateway);
+    assert.equal((body as { images: object[] }).images.length, 10);
+    assert.equal(others.length, 0);
+    await eventually(() => assert.equal(gateway.requests({ method: 'DELETE', path: 'drafts/' }).length, 1));
+  },
+);
 
 journey('what is wrong with a post is said beside it, and nothing is lost', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
