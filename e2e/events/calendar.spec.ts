@@ -14,10 +14,8 @@ const inMonths = (count: number, day: number): string => {
 
 const shownEvents = (page: Page): Promise<string[]> =>
   page
-    .locator('qor-event-calendar .day:not(.other-month)')
-    .evaluateAll((days) =>
-      days.map((day) => day.getAttribute('aria-label') ?? '').filter((name) => name.includes(':')),
-    );
+    .locator('qor-event-calendar .day:not(.other-month) .name')
+    .evaluateAll((names) => names.map(({ textContent }) => textContent).filter((name) => name.includes(':')));
 
 async function drag(page: Page, distance: number): Promise<void> {
   const box = await page.locator('qor-event-calendar').boundingBox();

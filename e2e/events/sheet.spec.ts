@@ -76,3 +76,33 @@ journey('a sheet that can’t be loaded or saved loses nothing', { signedIn: 'ma
   assert.equal(typeOf(savedRows(gateway), 71), 1);
   assert.equal(savedRows(gateway).filter(({ attendance_type_id }) => attendance_type_id === 3).length, 1);
 });
+
+journey('somebody who came along gets onto the list, with a role less once', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9002, { name: 'Yesterday', event_type_id: 1, range: YESTERDAY });
+  answer(gateway, {
+    attendance_type_id: 1,
+    is_attending: true,
+    is_organizer: true,
+    position_id: 1,
+    trainer_role_id: 1,
+  });
+  await open('/in-club/events/simple/9002#attendance');
+  await tap(page, 'Add regular members');
+  await page.getByRole('combobox', { name: 'Member' }).click();
+  await visible(page, 'Ahmed Aisha').click();
+  await page.getByLabel('Position').waitFor();
+  const offers = gateway.requests({ path: /\/members$/ }).flatMap(({ filters }) => filters ?? []);
+  assert.ok(offers.some(({ f, o, v }) => f[0] === 'id' && o === 'nin' && String(v) === '71'));
+  await tap(page, 'Confirm');
+  await dialog(page).waitFor({ state: 'detached' });
+  await sees(page, 'Ahmed Aisha');
+
+  await visible(page, 'Novak Emily').click();
+  await tap(page, 'Remove as member');
+  await tap(page, 'OK');
+  const removal = { method: 'PATCH', path: 'events/9002/attendances/71' };
+  await eventually(() => assert.equal(gateway.requests(removal).length, 1));
+  assert.deepEqual(gateway.requests(removal)[0]?.body, { member_id: 71, is_player: false, position_id: null });
+  await eventually(async () => assert.equal(await page.getByText('Novak Emily').count(), 1));
+});

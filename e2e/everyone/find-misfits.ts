@@ -33,8 +33,8 @@ function misfits(): string[] {
     }
     if (element instanceof HTMLElement) {
       const { overflowX } = getComputedStyle(element);
-      // A long row of tabs or tools is meant to, and a table in somebody's letter.
-      const mayScroll = element.matches('ion-segment, [role=toolbar], .prose table');
+      // A long row of tabs, tools or small facts is meant to, and a table in somebody's letter.
+      const mayScroll = element.matches('ion-segment, qor-event-tags, [role=toolbar], .prose table');
       if (!mayScroll && /auto|scroll/.test(overflowX) && element.scrollWidth > element.clientWidth + TOLERANCE)
         findings.add(`scrolls sideways: ${nameOf(element)}`);
       if (element.matches(BUTTONS) && !element.matches(DISABLED)) buttons.push(element);

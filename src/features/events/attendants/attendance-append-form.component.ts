@@ -1,8 +1,13 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { forkJoin, take } from 'rxjs';
+import { type DataGridModifier, withFilter } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
 import { PositionsApiService } from '@features/members/api/positions-api.service';
+import { MemberControlComponent } from '@features/members/choosing/member-control.component';
+import type { Member } from '@features/members/records/member';
 import { TrainerRolesApiService } from '@features/teams/api/trainer-roles-api.service';
 import type { SelectControlOption } from '@forms/controls/select/select-control-option';
 import { SelectControlShellComponent } from '@forms/controls/select/select-control-shell.component';
@@ -14,6 +19,7 @@ import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { AttendanceTypesApiService } from '../api/attendance-types-api.service';
 import { EventsApiModule } from '../api/events-api.module';
+import { TeamMemberToAttendanceMapperService } from '../attendance/team-member-to-attendance-mapper.service';
 import { EventAttendance } from '../records/event-attendance';
 import { EventAttendanceRole } from './event-attendance-role';
 
@@ -24,6 +30,7 @@ import { EventAttendanceRole } from './event-attendance-role';
     EventsApiModule,
     FormErrorsComponent,
     LoadedComponent,
+    MemberControlComponent,
     ReactiveFormsModule,
     SelectControlShellComponent,
     TextareaControlComponent,
@@ -31,30 +38,40 @@ import { EventAttendanceRole } from './event-attendance-role';
   ],
   template: `
     <form [formGroup]="form" (ngSubmit)="submitForm()">
-      <qor-loaded [of]="choices">
-        <qor-select-control
-          [allowClear]="true"
-          [formControlName]="isPlayer() ? 'position_id' : 'trainer_role_id'"
-          [label]="
-            (isPlayer()
-              ? 'modules.teams/team_members.labels.position.val'
-              : 'modules.teams/team_members.labels.organizer_role.val'
-            ) | transloco
-          "
-          [options]="roleOptions()"
+      @if (canChooseMember()) {
+        <qor-member-control
+          formControlName="member"
+          [additionalQueryModifiers]="offeredMembers()"
+          [label]="'modules.members/labels.member.val' | transloco"
         />
-        <qor-select-control
-          formControlName="attendance_type_id"
-          [label]="'modules.events/labels.presence.val' | transloco"
-          [options]="typeOptions()"
-        />
-        <qor-textarea-control formControlName="note" [label]="'shared/labels.note.val' | transloco" />
-      </qor-loaded>
+      }
+      @if (!canChooseMember() || member()) {
+        <qor-loaded [of]="choices">
+          <qor-select-control
+            [allowClear]="true"
+            [formControlName]="isPlayer() ? 'position_id' : 'trainer_role_id'"
+            [label]="
+              (isPlayer()
+                ? 'modules.teams/team_members.labels.position.val'
+                : 'modules.teams/team_members.labels.organizer_role.val'
+              ) | transloco
+            "
+            [options]="roleOptions()"
+          />
+          <qor-select-control
+            formControlName="attendance_type_id"
+            [label]="'modules.events/labels.presence.val' | transloco"
+            [options]="typeOptions()"
+          />
+          <qor-textarea-control formControlName="note" [label]="'shared/labels.note.val' | transloco" />
+        </qor-loaded>
+      }
       <qor-form-errors />
       <input type="submit" hidden />
     </form>
   `,
   styles: `
+    form,
     qor-loaded {
       display: grid;
       grid-template-columns: minmax(0, 1fr);
@@ -72,14 +89,23 @@ export class AttendanceAppendFormComponent
   private attendance?: EventAttendance;
 
   readonly attendanceRole = input.required<EventAttendanceRole>();
+  /** Adds a member; otherwise the form is about the one of its defaults. */
+  readonly canChooseMember = input(false);
+  readonly excludedMemberIds = input<readonly number[]>([]);
 
   readonly form = this.formBuilder.group({
+    member: this.formBuilder.control<Member | null>({ value: null, disabled: true }, Validators.required),
     attendance_type_id: this.formBuilder.control<number | null>(null, Validators.required),
     position_id: this.formBuilder.control<number | null>(null),
     trainer_role_id: this.formBuilder.control<number | null>(null),
     note: this.formBuilder.control<string | null>(null),
   });
 
+  protected readonly member = toSignal(this.form.controls.member.valueChanges);
+  protected readonly offeredMembers = computed((): DataGridModifier[] => {
+    const ids = this.excludedMemberIds();
+    return ids.length ? [withFilter('id', FilterOperator.NOT_IN, ids)] : [];
+  });
   protected readonly isPlayer = computed(() => this.attendanceRole() === EventAttendanceRole.player);
 
   protected readonly choices = keepLoaded({
@@ -96,11 +122,31 @@ export class AttendanceAppendFormComponent
     return this.isPlayer() ? toOptions(positions, ({ name }) => name) : toOptions(trainerRoles, ({ name }) => name);
   });
 
+  constructor() {
+    super();
+    effect(() => {
+      if (this.canChooseMember()) this.form.controls.member.enable();
+    });
+    effect(() => {
+      const [member, types] = [this.member(), this.choices.value()?.types];
+      if (!member || !types) return;
+      const usual = TeamMemberToAttendanceMapperService.getDefaultAttendanceType(types);
+      this.setDefaults(
+        new EventAttendance({
+          member_id: member.id,
+          position_id: member.position_id,
+          attendance_type_id: this.form.value.attendance_type_id ?? usual?.id,
+          note: this.form.value.note,
+        }),
+      );
+    });
+  }
+
   setDefaults(attendance: EventAttendance): void {
     this.attendance = attendance;
     const { attendance_type_id = null, trainer_role_id = null, note = null } = attendance;
     const position_id = attendance.position_id ?? attendance.member?.position_id ?? null;
-    this.form.setValue({ attendance_type_id, position_id, trainer_role_id, note });
+    this.form.patchValue({ attendance_type_id, position_id, trainer_role_id, note });
   }
 
   submitForm(): void {

@@ -8,21 +8,26 @@ import type { EventAttendanceRole } from './event-attendance-role';
 export type AttendanceFormOptions<Result> = Pick<
   ModalFormOptions<EventAttendance, Result>,
   'afterSubmit$' | 'defaults' | 'formPrependComponent' | 'presentingElement'
-> & { role: EventAttendanceRole; title: string };
+> & {
+  role: EventAttendanceRole;
+  title: string;
+  /** Offers all other members in place of the one of the defaults. */
+  excludedMemberIds?: readonly number[];
+};
 
 /** The dialogs about one attendant: as a player with a position, or as staff with a role. */
 @Injectable({ providedIn: 'root' })
 export class AttendanceFormsService {
   private readonly modalForms = inject(ModalFormService);
 
-  open<Result>({ role, title, ...options }: AttendanceFormOptions<Result>): Observable<Result> {
+  open<Result>({ role, title, excludedMemberIds, ...options }: AttendanceFormOptions<Result>): Observable<Result> {
     return defer(() => import('./attendance-append-form.component')).pipe(
       switchMap(({ AttendanceAppendFormComponent: standaloneComponent }) =>
         this.modalForms.create$<EventAttendance, Result>({
           ...options,
           modalTitle$: of(title),
           formComponent: { standaloneComponent },
-          formComponentParams: { attendanceRole: role },
+          formComponentParams: { attendanceRole: role, canChooseMember: !!excludedMemberIds, excludedMemberIds },
         }),
       ),
     );

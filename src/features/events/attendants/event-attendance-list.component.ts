@@ -85,6 +85,12 @@ import { SaveEventAttendanceItemComponent } from './save-event-attendance-item.c
               'modules.events/attendance.actions.reopen.val' | transloco
             }}</qor-button>
           }
+          <qor-button color="systemContrast" (click)="openAppendForm(roles.player, players())">{{
+            'modules.events/attendance.actions.add_players.val' | transloco
+          }}</qor-button>
+          <qor-button color="systemContrast" (click)="openAppendForm(roles.organizer, organizers())">{{
+            'modules.events/attendance.actions.add_organizers.val' | transloco
+          }}</qor-button>
         }
         @if (canSetAgenda) {
           <qor-button color="systemContrast" (click)="openUpdateAgenda()">{{
@@ -241,6 +247,17 @@ export class EventAttendanceListComponent {
     this.eventForms
       .openReopenAttendanceModal({ event: this.event() })
       .pipe(finalize(() => this.isReopening.set(false)))
+      .subscribe();
+  }
+
+  protected openAppendForm(role: EventAttendanceRole, present: readonly EventAttendance[]): void {
+    this.attendanceForms
+      .openAppendForm(role, {
+        excludedMemberIds: present.map(({ member_id }) => member_id),
+        statedEventAttendances: this.stated.value() ?? [],
+        event: this.event(),
+        presentingElement: this.page,
+      })
       .subscribe();
   }
 

@@ -30,6 +30,13 @@ export interface AttendantMenuOptions {
   presentingElement?: HTMLElement;
 }
 
+export interface AppendFormOptions {
+  excludedMemberIds: readonly number[];
+  statedEventAttendances: readonly EventAttendance[];
+  event: Event;
+  presentingElement?: HTMLElement;
+}
+
 const { player, organizer } = EventAttendanceRole;
 
 /** Everything that a trainer does about who comes to an event. */
@@ -66,6 +73,26 @@ export class EventsModalFormsService {
 
   openMemberEventAttendanceMenu(options: AttendantMenuOptions): Observable<void> {
     return this.menus.open(options.eventAttendance.member?.full_name ?? '', this.menuItemsOf(options));
+  }
+
+  /** Puts somebody on the list who wasn't expected. */
+  openAppendForm(role: EventAttendanceRole, options: AppendFormOptions): Observable<EventAttendance> {
+    const { excludedMemberIds, statedEventAttendances, event, presentingElement } = options;
+    return this.forms.open({
+      role,
+      title: this.translations.translate(
+        role === player
+          ? 'modules.events/attendance.actions.add_players.val'
+          : 'modules.events/attendance.actions.add_organizers.val',
+      ),
+      excludedMemberIds,
+      presentingElement,
+      afterSubmit$: (added) => {
+        // An empty note takes nobody's words away.
+        if (!added.note) delete added.note;
+        return this.submitEventAttendance(added, statedEventAttendances, event);
+      },
+    });
   }
 
   openUpdateAgendaForm(event: Event, presentingElement?: HTMLElement): Observable<Event[]> {

@@ -37,16 +37,19 @@ import { weekStartOf } from './week-start-of';
             type="button"
             class="day"
             [attr.aria-current]="(day | isToday) ? 'date' : null"
-            [attr.aria-label]="nameOf(day)"
             [class.other-month]="!(day | isInSelectedMonth: month())"
             [class.weekend]="day | isWeekendDay"
             (click)="press(day, $event)"
           >
-            <span class="number" [class.clickable]="isCalendarDayHeaderClickable()">{{ day.date.getDate() }}</span>
+            <span class="name">{{ nameOf(day) }}</span>
+            <span aria-hidden="true" class="number" [class.clickable]="isCalendarDayHeaderClickable()">{{
+              day.date.getDate()
+            }}</span>
             @for (event of shownEvents(day); track event.id) {
               @let original = event.originalEvent;
               @let opacity = eventDetailOpacityFn()(original);
               <span
+                aria-hidden="true"
                 class="event"
                 [attr.data-event]="event.id"
                 [class.band]="!original.is_single_day_event"
@@ -64,7 +67,7 @@ import { weekStartOf } from './week-start-of';
               </span>
             }
             @if (hidden > 0) {
-              <span class="more">+{{ hidden }}</span>
+              <span aria-hidden="true" class="more">+{{ hidden }}</span>
             }
           </button>
         }

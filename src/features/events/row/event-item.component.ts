@@ -143,7 +143,6 @@ import { followEvent } from './follow-event';
   host: {
     '[class.clickable]': 'isClickable() && !isDetailPage()',
     '[attr.role]': "isClickable() && !isDetailPage() ? 'link' : null",
-    '[attr.aria-label]': 'isClickable() && !isDetailPage() ? name() : null',
     '(keydown.enter)': 'press($event)',
   },
 })
@@ -151,7 +150,6 @@ export class EventItemComponent {
   private readonly permissions = inject(ObjectsPermissionsService);
   private readonly remoteIcons = inject(RemoteIconPathService);
   private readonly translations = inject(TranslocoService);
-  private readonly dateRange = new DateRangePipe();
 
   readonly event = input<Event | null>();
   readonly iconSize = input<ThumbnailSize>('small');
@@ -178,12 +176,6 @@ export class EventItemComponent {
     return this.translations.translate<string>('modules.teams/labels.teams_count_variable.val', {
       count: teams.length,
     });
-  });
-
-  /** Spoken in place of everything that stands in the row. */
-  protected readonly name = computed(() => {
-    const event = this.shown();
-    return event ? `${event.name}, ${this.dateRange.transform(event.range)}` : null;
   });
 
   protected readonly iconSource = toSignal(

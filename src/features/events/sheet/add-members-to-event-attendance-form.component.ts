@@ -43,13 +43,6 @@ import type { EventAttendance } from '../records/event-attendance';
       display: block;
       padding: var(--qor-space-4);
     }
-
-    qor-modal-form-footer {
-      position: sticky;
-      bottom: 0;
-      z-index: 1;
-      background: var(--ion-background-color);
-    }
   `,
 })
 export class AddMembersToEventAttendanceFormComponent

@@ -108,16 +108,9 @@ interface SheetGroup {
       gap: var(--qor-space-4);
     }
 
-    /* Within reach however long the list. */
     footer {
-      position: sticky;
-      bottom: 0;
-      z-index: 1;
       display: grid;
       gap: var(--qor-space-2);
-      margin-inline: calc(var(--qor-space-4) * -1);
-      padding: var(--qor-space-3) var(--qor-space-4) calc(var(--qor-space-3) + var(--ion-safe-area-bottom, 0px));
-      background: var(--ion-background-color);
       text-align: center;
     }
   `,

@@ -74,13 +74,6 @@ import { groupAttendantsByRole } from '../records/group-attendants-by-role';
     qor-checkbox-control {
       flex: 1;
     }
-
-    qor-modal-form-footer {
-      position: sticky;
-      bottom: 0;
-      z-index: 1;
-      background: var(--ion-background-color);
-    }
   `,
 })
 export class MultipleEventAttendancesFormComponent
