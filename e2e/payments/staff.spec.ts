@@ -37,3 +37,17 @@ journey('a payment’s installments change, and only when it is saved', { signed
     [21, 21, 21, 22],
   );
 });
+
+journey('somebody else pays', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  await open('/gallery/payment-forms');
+  await visible(page, 'Payer 52').click();
+  await sees(page, /^Novak Emily/);
+  await page.getByRole('combobox', { name: 'Payer' }).click();
+  await page.getByRole('radio', { name: 'External payer' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByLabel("Payer's name").fill('Grandma Novak');
+  await page.getByText('Confirm').filter({ visible: true }).last().click();
+  await page.locator('qor-update-payment-payer-form').waitFor({ state: 'detached' });
+  const [{ body }] = gateway.requests({ method: 'PATCH', path: 'payments/52' });
+  assert.deepEqual(body, { member_id: null, payer_name: 'Grandma Novak', payer_email: null });
+});

@@ -134,6 +134,8 @@ export const memberView: View<Member> = {
   permissions: ({ id }, context) => ({
     read: mayRead(context, id) || undefined,
     write: mayWrite(context, id) || undefined,
+    // Their payments.
+    'write:34': hasRight(context, 'payments', 'write') || undefined,
   }),
 };
 

@@ -113,6 +113,21 @@ export class PaymentModalFormsService {
       .subscribe();
   }
 
+  openUpdatePaymentPayerForm(payment: Payment): void {
+    defer(() => import('../management/update/update-payment-payer-form.component'))
+      .pipe(
+        switchMap(({ UpdatePaymentPayerFormComponent }) =>
+          this.modalForms.create$({
+            modalTitle$: this.translations.selectTranslate('modules.payments/actions.update_payer.val'),
+            formComponent: { standaloneComponent: UpdatePaymentPayerFormComponent, parentInjector: this.injector },
+            defaults: payment,
+            afterSubmit$: (changes: Payment) => this.managementActions.updatePayment(changes),
+          }),
+        ),
+      )
+      .subscribe();
+  }
+
   private isReadByStaff(payment: Payment): boolean {
     return this.permissions.canActiveMember({ object: payment, permission: 'read' });
   }

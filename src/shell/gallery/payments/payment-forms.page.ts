@@ -44,6 +44,9 @@ const SOME_PAYMENTS = createDataGridOptions(
             <qor-pill-button qorAtom="secondary" (click)="forms.openUpdatePaymentForm(payment)"
               >Edit {{ payment.id }}</qor-pill-button
             >
+            <qor-pill-button qorAtom="secondary" (click)="forms.openUpdatePaymentPayerForm(payment)"
+              >Payer {{ payment.id }}</qor-pill-button
+            >
             <qor-pill-button qorAtom="secondary" (click)="forms.openPaymentConfirmationForm(payment)"
               >Proof {{ payment.id }}</qor-pill-button
             >
