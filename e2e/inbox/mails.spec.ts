@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { dialog, tap } from '../club-access/steps.ts';
 import { pullDown } from '../data-grid/pull-down.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { returnToApp } from './return-to-app.ts';
 
 const MAILS = '/in-club/inbox/mailing';
 
@@ -55,23 +56,17 @@ journey('all letters are read at once, also when the answer gets lost', { signed
 });
 
 journey('letters that came while the phone was in the pocket', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
-  const turn = (hidden: boolean) =>
-    page.evaluate((value) => {
-      Object.defineProperty(document, 'hidden', { configurable: true, value });
-      Object.defineProperty(document, 'visibilityState', { configurable: true, value: value ? 'hidden' : 'visible' });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, hidden);
   await open(MAILS);
   await sees(page, '40 messages');
-  await turn(true);
   const mail = {
     content: '<p>Hello</p>',
     content_preview: '<p>Hello</p>',
     seen_by: [],
     last_sent_at: '2099-01-01 09:00:00',
   };
-  for (const id of [501, 502, 503]) gateway.put('mailing-messages', id, { ...mail, subject: `Letter ${id}` });
-  await turn(false);
+  await returnToApp(page, () => {
+    for (const id of [501, 502, 503]) gateway.put('mailing-messages', id, { ...mail, subject: `Letter ${id}` });
+  });
   await sees(page, 'Letter 503');
   await sees(page, '43 messages');
   await sees(page, '5 unread');

@@ -3,6 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import type { DemoGateway } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { returnToApp } from './return-to-app.ts';
 
 const INBOX = '/in-club/inbox/notifications';
 const EMILY = 71;
@@ -19,6 +20,7 @@ const PAGES: [type: number, payload: object, address: string, text: string | Reg
   ],
   [101, { event_id: 5, event_comment_id: 1 }, '/events/application/5#comments', /sleeping bags/],
   [108, { event_id: 5 }, '/events/application/5?is-event-attendance-page=true#attendance', 'Event details'],
+  [11, { secretariat_request_id: 1 }, '/profile-settings/secretariat-requests/1', 'waiting for your reaction'],
   [201, { payment_id: 51 }, '/profile-settings/payments/51', 'Membership, spring term'],
   [300, { member_account_id: 1 }, '/profile-settings/member-accounts/1', 'Camp savings'],
   [60, {}, '/profile-settings/profile/health-checkup', 'Medical check-up'],
@@ -178,4 +180,33 @@ journey('an empty inbox says so, a lost one can be fetched again', { signedIn: '
   await visible(page, 'Try again').tap();
   await sees(page, 'No notifications');
   assert.equal(await page.getByText('Show all').count(), 0);
+});
+
+journey('all numbers agree, whatever comes and whatever gets lost', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  const badge = (selector: string, text: string) =>
+    page.locator(selector, { hasText: text }).filter({ visible: true }).locator('qor-badge').innerText();
+  const agreeOn = (notifications: number, mails: number) =>
+    eventually(async () => {
+      const shown = [
+        await badge('ion-segment-button', 'Notifications'),
+        await badge('ion-segment-button', 'Mails'),
+        await badge('ion-tab-button', 'Inbox'),
+      ];
+      assert.deepEqual(shown.map(Number), [notifications, mails, notifications + mails]);
+    });
+  await open(INBOX);
+  await agreeOn(3, 2);
+  const counts = { new_count: 11, new_counts_by_member: [{ member_id: EMILY, count: 7 }] };
+  await eventually(() => assert.equal(gateway.send('club.12.user.7', 'notification.counts', counts), 1));
+  await agreeOn(7, 2);
+
+  gateway.answer({ path: 'overviews/new-counts', status: 500 });
+  gateway.answer({ path: 'mailing-messages', status: 500 });
+  await returnToApp(page);
+  await eventually(() => assert.equal(gateway.requests({ path: 'overviews/new-counts' }).at(-1)?.status, 500));
+  await agreeOn(7, 2);
+  gateway.recover();
+  await returnToApp(page);
+  await agreeOn(3, 2);
 });
