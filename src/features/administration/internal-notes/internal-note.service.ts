@@ -1,0 +1,35 @@
+import { Injectable, inject } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
+import { EMPTY, type Observable } from 'rxjs';
+import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { InternalNoteFormComponent, type InternalNoteValue } from './internal-note-form.component';
+
+export interface InternalNoteOptions<Saved = unknown> {
+  objectId: number;
+  internalNote: string | null;
+  /** Whether the note may be changed. */
+  formEnabled: boolean;
+  /** Stores the note where its record lies. */
+  afterSubmit?: (value: InternalNoteValue) => Observable<Saved>;
+  observer?: (saved: Saved) => void;
+}
+
+/** Shows the note that staff keep on a record; its owner never sees it. */
+@Injectable()
+export class InternalNoteService {
+  private readonly modalForms = inject(ModalFormService);
+  private readonly translations = inject(TranslocoService);
+
+  openInternalNoteForm<Saved>(options: InternalNoteOptions<Saved>): void {
+    const { objectId, internalNote, formEnabled, afterSubmit, observer } = options;
+    this.modalForms.create<InternalNoteValue, Saved>({
+      modalTitle$: this.translations.selectTranslate('shared/actions.update_internal_note.val'),
+      formComponent: { standaloneComponent: InternalNoteFormComponent },
+      formComponentParams: { formEnabled },
+      defaults: { id: objectId, internal_note: internalNote },
+      buttons: formEnabled ? undefined : [],
+      afterSubmit$: (value) => (formEnabled && afterSubmit ? afterSubmit(value) : EMPTY),
+      observer,
+    });
+  }
+}
