@@ -21,9 +21,14 @@ export const EVENTS_ROUTE_PATHS = {
     relativePath: 'show-event/:eventId',
     paramValidators: { eventId: positiveNumber },
   },
+  managementEventsIndex: { id: 'modules.events.pages/management_events_index.val', relativePath: 'events' },
+  managementSettingsEventCancellationTypesIndex: {
+    id: 'modules.events.pages/management_settings_event_cancellation_types_index.val',
+    relativePath: 'settings/event-cancellation-types',
+  },
 } as const satisfies PageDescriptors;
 
-/** Pages of club administration, which this app doesn't have; what leads there is offered only where they are. */
+/** More pages of club administration, which this app doesn't have; what leads there is offered only where they are. */
 const MANAGEMENT_PAGE_IDS = {
   managementEventAttendance: 'modules.events.pages/management_event_presence.val',
   managementEventCreateSpecific: 'modules.events.pages/management_create_event_specific.val',

@@ -1,4 +1,5 @@
 import { type PageDescriptors, pageIdsOf } from './page-descriptor';
+import { RouteParamValidators } from './route-param-validators';
 
 export const MEMBERS_PAGES = {
   generalMemberProfile: { id: 'modules.members.pages/general_member_profile.val', relativePath: 'profile' },
@@ -15,6 +16,16 @@ export const MEMBERS_PAGES = {
   },
   guardMemberConsents: { id: 'modules.members.pages/guard_consents_index.val', relativePath: 'consents' },
   guardChooseMember: { id: 'modules.members.pages/guard_choose_member.val', relativePath: 'choose-member' },
+  managementMembersIndex: { id: 'modules.members.pages/management_members_index.val', relativePath: 'members' },
+  managementMembersRepresentatives: {
+    id: 'modules.members.pages/management_representatives.val',
+    relativePath: 'representatives',
+  },
+  managementMemberDetail: {
+    id: 'modules.members.pages/management_member_detail.val',
+    relativePath: ':memberId',
+    paramValidators: { memberId: RouteParamValidators.positiveNumber },
+  },
 } as const satisfies PageDescriptors;
 
 export const MEMBERS_PAGE_IDS = pageIdsOf(MEMBERS_PAGES);

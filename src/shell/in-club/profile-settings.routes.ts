@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { AppPart } from '@core/pages/app-part';
 import { DOCUMENTS_PAGES } from '@core/pages/documents-pages';
 import { MEMBER_ACCOUNTS_PAGES } from '@core/pages/member-accounts-pages';
 import { MEMBERS_PAGES } from '@core/pages/members-pages';
@@ -31,4 +32,8 @@ export const profileSettingsRoutes: Routes = [
   lazyPageRoute(MEMBER_ACCOUNTS_PAGES.generalMemberAccountsIndex, () =>
     import('@features/payments/accounts/member-accounts.routes').then((m) => m.memberAccountsRoutes),
   ),
+  {
+    path: AppPart.management,
+    loadChildren: () => import('./administration.routes').then((m) => m.administrationRoutes),
+  },
 ];

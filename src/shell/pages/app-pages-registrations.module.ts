@@ -1,4 +1,5 @@
 import { NgModule } from '@angular/core';
+import { AdministrationPagesRegistrationModule } from './administration-pages-registration.module';
 import { ClubManagerPagesRegistrationModule } from './club-manager-pages-registration.module';
 import { DocumentsPagesRegistrationModule } from './documents-pages-registration.module';
 import { DraftsPagesRegistrationModule } from './drafts-pages-registration.module';
@@ -41,6 +42,7 @@ import { TeamsPagesRegistrationModule } from './teams-pages-registration.module'
     MemberAccountsPagesRegistrationModule,
     InboxPagesRegistrationModule,
     InvitationPagesRegistrationModule,
+    AdministrationPagesRegistrationModule,
   ],
 })
 export class AppPagesRegistrationsModule {}

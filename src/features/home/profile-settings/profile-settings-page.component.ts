@@ -12,6 +12,7 @@ import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { AboutMenuService } from '@core/platform/about-menu.service';
+import { ManagementPagesListComponent } from '@features/administration/entry/management-pages-list.component';
 import { AuthActionsService } from '@features/club-access/switching/auth-actions.service';
 import { AuthModalFormsService } from '@features/club-access/switching/auth-modal-forms.service';
 import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
@@ -44,6 +45,7 @@ import { MyPagesListComponent } from './my-pages-list.component';
     DynamicActionListComponent,
     IllustrationComponent,
     IonContent,
+    ManagementPagesListComponent,
     MyPagesListComponent,
     PageColumnComponent,
     PageHeaderComponent,
@@ -61,6 +63,7 @@ import { MyPagesListComponent } from './my-pages-list.component';
         <qor-dynamic-action-list [items]="switchItems()" />
         <qor-my-pages-list />
         <qor-dynamic-action-list [heading]="session()?.club?.name" [items]="clubItems()" />
+        <qor-management-pages-list />
         <qor-club-content-image *qorPlacement="placement" />
         @if (isRecommendQorAvailable()) {
           <qor-recommend-qor-ion-card qorPressable role="button" (click)="openRecommendDialog()" />

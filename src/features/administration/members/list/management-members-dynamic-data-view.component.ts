@@ -1,0 +1,155 @@
+import { Component, inject } from '@angular/core';
+import { type Observable, map, merge } from 'rxjs';
+import { fillPathParams } from '@core/lib/fill-path-params';
+import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
+import { PagesRegisterService } from '@core/pages/pages-register.service';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withPagination, withRelations } from '@core/query/data-grid-modifiers';
+import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { DynamicDataViewComponent } from '@data-grid/dynamic-data-view/dynamic-data-view.component';
+import { DYNAMIC_DATA_VIEW, type DynamicDataViewOptions } from '@data-grid/dynamic-data-view/dynamic-data-view-options';
+import {
+  ALIAS_ALWAYS_VISIBLE_FIXED_CELLS,
+  type AlwaysVisibleFixedCell,
+  STATIC_CONTENT_VALUE_COMPONENT_CELLS,
+  type StaticContentValueComponent,
+} from '@data-grid/dynamic-grid/dynamic-data-grid-cells';
+import type { DynamicDataViewDataItem } from '@data-grid/schemas/records/dynamic-data-view-data-item';
+import type { TableRowAction } from '@data-grid/table/table-row-action';
+import { MembersActionsService } from '@features/members/members-actions.service';
+import { SecretariatRequestsActionsService } from '@features/requests/secretariat-requests-actions.service';
+import { DrawersService } from '@kit/drawers/drawers.service';
+import { permissionTableAction } from '@session/permissions/permission-table-action';
+import { ActivityLogsOpenDialogService } from '../../activity-logs/activity-logs-open-dialog.service';
+import { rowText } from '../../row-text';
+import { runToEnd } from '../../run-to-end';
+import { ManagementMemberActionsService } from '../actions/management-member-actions.service';
+import { MemberModalFormsService } from '../actions/member-modal-forms.service';
+import { ManagementMembersDrawerOpenerCellComponent } from './management-members-drawer-opener-cell.component';
+import { ManagementMembersExtraData } from './management-members-extra-data';
+import { ManagementMembersFullnameCellComponent } from './management-members-fullname-cell.component';
+import { ManagementMembersInternalNoteCellComponent } from './management-members-internal-note-cell.component';
+
+type Row = DynamicDataViewDataItem;
+type RowAction = TableRowAction<Row>;
+
+const inputOfRow = (row: Row) => ({ row });
+
+const CELLS: Record<string, StaticContentValueComponent> = {
+  full_name: {
+    component: { component: ManagementMembersFullnameCellComponent },
+    componentParamsFactory: inputOfRow,
+  },
+  internal_note: {
+    component: { component: ManagementMembersInternalNoteCellComponent },
+    componentParamsFactory: inputOfRow,
+  },
+};
+
+const DRAWER_OPENER: AlwaysVisibleFixedCell = {
+  tableHeadCell: { title: '' },
+  component: { component: ManagementMembersDrawerOpenerCellComponent },
+  componentParamsFactory: inputOfRow,
+};
+
+const isDeactivated = ({ properties }: Row): boolean => !!properties['deleted_at']?.value;
+
+/** All members of the club, for those who look after them. */
+@Component({
+  selector: 'qor-management-members-dynamic-data-view',
+  imports: [DynamicDataViewComponent],
+  providers: [
+    { provide: DYNAMIC_DATA_VIEW, useExisting: ManagementMembersDynamicDataViewComponent },
+    { provide: STATIC_CONTENT_VALUE_COMPONENT_CELLS, useValue: CELLS },
+    { provide: ALIAS_ALWAYS_VISIBLE_FIXED_CELLS, useValue: [DRAWER_OPENER] },
+  ],
+  template: `<qor-dynamic-data-view />`,
+})
+export class ManagementMembersDynamicDataViewComponent implements DynamicDataViewOptions {
+  private readonly memberActions = inject(ManagementMemberActionsService);
+  private readonly memberModalForms = inject(MemberModalFormsService);
+  private readonly activityLogs = inject(ActivityLogsOpenDialogService);
+  private readonly drawers = inject(DrawersService);
+  private readonly changes = inject(MembersActionsService);
+  private readonly requests = inject(SecretariatRequestsActionsService);
+  private readonly detailPage = inject(PagesRegisterService).getRawPage(MEMBERS_PAGE_IDS.managementMemberDetail);
+  private readonly executeAction = runToEnd();
+
+  readonly DYNAMIC_DATA_VIEW_NAME = 'management_members';
+  readonly FE_UNIQUE_DATA_VIEW_NAME = 'modules/members/management/members_index';
+  readonly DATA_ITEM_REFERENCE_TYPE = REFERENCE_TYPE.member;
+  readonly EXPORT_DATA_VIEW_NAME = 'members';
+  readonly ALWAYS_LOADED_PROPERTIES = ['deleted_at', 'full_name'];
+  readonly ALLOW_FULLTEXT_AMONG_DELETED = true;
+  readonly EXTRA_DATA_PAYLOAD_MODEL = ManagementMembersExtraData;
+  readonly SHOULD_RELOAD_DATA$ = this.listenForChanges();
+  readonly TABLE_ROW_ACTIONS = this.createRowActions();
+
+  createDefaultOptions() {
+    return createDataGridOptions(withPagination(), withRelations(['has_access', 'invitations_count', 'image_id']));
+  }
+
+  private listenForChanges(): Observable<(rows: readonly Row[]) => boolean> {
+    const { memberDeleted, memberRecovered, internalNoteUpdated, healthCheckupUploaded, membersBulkUpdated } =
+      this.changes;
+    const singleModifiedMemberId$ = merge(
+      merge(memberDeleted, memberRecovered, internalNoteUpdated).pipe(map(({ id }) => id)),
+      merge(healthCheckupUploaded, this.requests.secretariatRequestCreated).pipe(map(({ member_id }) => member_id)),
+    );
+    return merge(
+      singleModifiedMemberId$.pipe(
+        map((changedId) => (rows: readonly Row[]) => !!changedId && rows.some(({ id }) => id === changedId)),
+      ),
+      membersBulkUpdated.pipe(map(() => () => true)),
+    );
+  }
+
+  private createRowActions(): RowAction[] {
+    const nameOf = (row: Row) => ({ id: row.id, name: rowText(row, 'full_name') });
+    const forWriters = (action: RowAction): RowAction =>
+      permissionTableAction<Row, RowAction>(action, { permission: 'write' });
+    const { detailPage } = this;
+    return [
+      { title: (row) => rowText(row, 'full_name'), isHelpText: true },
+      {
+        title: 'shared/actions.quick_preview.val',
+        action: ({ id }) => this.drawers.openDrawer(REFERENCE_TYPE.member, { itemId: id }),
+      },
+      ...(detailPage
+        ? [
+            permissionTableAction<Row, RowAction>(
+              {
+                title: MEMBERS_PAGE_IDS.managementMemberDetail,
+                routerLink: ({ id }) => fillPathParams(detailPage.absolutePath, id),
+              },
+              { permission: 'read' },
+            ),
+          ]
+        : []),
+      permissionTableAction<Row, RowAction>(
+        {
+          title: 'modules.activity_logs/actions.show_activity_log.val',
+          action: ({ id }) => this.activityLogs.openActivityLogDialog(REFERENCE_TYPE.member, id),
+        },
+        { permission: 'read', relatedObjectType: REFERENCE_TYPE.activityLog },
+      ),
+      forWriters({
+        title: 'shared/actions.update.val',
+        isVisible: (row) => !isDeactivated(row),
+        action: ({ id }) => this.memberModalForms.openUpdateMemberForm(id),
+      }),
+      forWriters({
+        title: 'modules.members/actions.deactivate.val',
+        isDanger: true,
+        isVisible: (row) => !isDeactivated(row),
+        action: (row) => this.executeAction(this.memberActions.deleteMember(nameOf(row))),
+      }),
+      forWriters({
+        title: 'shared/actions.recover.val',
+        isDanger: true,
+        isVisible: isDeactivated,
+        action: (row) => this.executeAction(this.memberActions.recoverMember(nameOf(row))),
+      }),
+    ];
+  }
+}
