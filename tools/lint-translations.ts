@@ -12,7 +12,7 @@ const code = globSync('src/**/*.{ts,html}', { exclude: ['src/**/*.spec.ts'] }).m
   readFileSync(file, 'utf8'),
 );
 
-const KEY = /(['"`])((?:shared|modules|tarnfold(?:_member_app)?)[./](?:[\w./-]|\$\{[^}]*\})+)\1/g;
+const KEY = /(['"`])((?:modules\.|(?:shared|tarnfold(?:_member_app)?)[./])(?:[\w./-]|\$\{[^}]*\})+)\1/g;
 const literals = new Set(code.flatMap((source) => [...source.matchAll(KEY)].map((match) => match[2])));
 const patterns: RegExp[] = [];
 for (const literal of literals) {
