@@ -2,18 +2,13 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { map } from 'rxjs';
-import { EVENTS_ROUTE_PATHS } from '@core/pages/events-pages';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { pageItem } from '@features/home/profile-settings/page-item';
 import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-action-list.component';
 
-const MANAGEMENT_PAGES = [
-  MEMBERS_PAGE_IDS.managementMembersIndex,
-  MEMBERS_PAGE_IDS.managementMembersRepresentatives,
-  EVENTS_ROUTE_PATHS.managementEventsIndex.id,
-  EVENTS_ROUTE_PATHS.managementSettingsEventCancellationTypesIndex.id,
-];
+/** Pages that stand; each has its line as soon as there is something to see. */
+const MANAGEMENT_PAGES = [MEMBERS_PAGE_IDS.managementMembersIndex];
 
 /** The lists that the member looks after for the club; nothing for those who look after none. */
 @Component({
