@@ -56,3 +56,34 @@ journey('a message asks before it takes away what is being written', { signedIn:
   await tap(page, 'OK');
   await sees(page, 'A day at the camp');
 });
+
+/** What a message is about, and the page with which a closed app starts. */
+const STARTS: [about: Record<string, string>, address: string][] = [
+  [{ type: '201', payload: '{"payment_id":56}' }, '/profile-settings/payments/56'],
+  [{ type: '108', payload: '{"event_id":5}' }, '/events/application/5?is-event-attendance-page=true#attendance'],
+  [{ type: '50' }, '/profile-settings/secretariat-requests'],
+  [{ type: '310', payload: '{"signup_ulid":"01ARZ3"}' }, '/inbox/notifications'],
+];
+
+journey('a message starts a closed app at its page', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  const { id, uuid } = gateway.club(RIVERSIDE);
+  for (const [index, [about, address]] of STARTS.entries()) {
+    const data = { club_uuid: uuid, club_id: String(id), user_id: '7', member_id: '72', id: '70', ...about };
+    // The tap is what starts the app: it waits for it, once.
+    await page.addInitScript(
+      ([key, detail]) => {
+        const tapOnce = () => {
+          if (!('Capacitor' in window)) return void setTimeout(tapOnce);
+          if (sessionStorage.getItem(key)) return;
+          sessionStorage.setItem(key, 'tapped');
+          dispatchEvent(new CustomEvent('demo:push-tap', { detail }));
+        };
+        tapOnce();
+      },
+      [`tap ${index}`, { data }] as const,
+    );
+    await open();
+    await eventually(() => assert.equal(addressOf(page), address), 10_000);
+    await page.getByRole('tab', { name: 'Oliver' }).waitFor();
+  }
+});
