@@ -8,6 +8,7 @@ import { EVENT_PLANNING_GALLERY_PAGES } from './event-planning/event-planning-ga
 import { FORMS_CONTENT_GALLERY_PAGES } from './forms-content/forms-content-gallery-pages';
 import { FORMS_CHOOSING_GALLERY_PAGES } from './forms-choosing/forms-choosing-gallery-pages';
 import { FORMS_GALLERY_PAGES } from './forms/forms-gallery-pages';
+import { TEAM_WALL_GALLERY_PAGES } from './team-wall/team-wall-gallery-pages';
 import { TEAMS_GALLERY_PAGES } from './teams/teams-gallery-pages';
 import { MEMBERS_GALLERY_PAGES } from './members/members-gallery-pages';
 import { PAYMENTS_GALLERY_PAGES } from './payments/payments-gallery-pages';
@@ -102,6 +103,7 @@ export const GALLERY_PAGES: readonly GalleryPage[] = [
   ...FORMS_CONTENT_GALLERY_PAGES,
   ...DYNAMIC_FORMS_GALLERY_PAGES,
   ...DATA_GRID_GALLERY_PAGES,
+  ...TEAM_WALL_GALLERY_PAGES,
   ...TEAMS_GALLERY_PAGES,
   ...EVENT_PLANNING_GALLERY_PAGES,
 ];

@@ -34,6 +34,7 @@ import { VersatileTeamChooserComponent } from './versatile-team-chooser.componen
 
 @Component({
   selector: 'qor-touch-team-chooser',
+  host: { '[class.fills-dialog]': 'standaloneModalComponent' },
   imports: [
     CheckboxControlShellComponent,
     IonCheckbox,
@@ -109,6 +110,10 @@ import { VersatileTeamChooserComponent } from './versatile-team-chooser.componen
   styles: `
     :host {
       display: block;
+    }
+
+    :host(.fills-dialog) {
+      padding: 0 var(--qor-space-4) var(--qor-space-4);
     }
 
     qor-item-list {
