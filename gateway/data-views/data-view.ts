@@ -23,6 +23,8 @@ export interface DataView<T extends Identified> {
   /** The rows as flat records: a column shows the field of its key. */
   rows: (context: Context) => T[];
   search: string[];
+  /** Filters that ask for more than a field holds, by their first field. */
+  filters?: View<T>['filters'];
   permissions: (row: T, context: Context) => Permissions;
   /** Data beside the columns, by the relation that asks for it. */
   extra?: Record<string, (row: T, context: Context) => unknown>;
@@ -70,7 +72,7 @@ function grouped(columns: readonly Column[]) {
 function rowsOf<T extends Identified>(view: DataView<T>, context: Context) {
   const asked = (context.body['properties'] as string[] | undefined) ?? ['*'];
   const keys = asked.includes('*') ? view.columns.map(({ key }) => key) : asked;
-  const filtering: View<T> = { search: view.search, permissions: view.permissions };
+  const filtering: View<T> = { search: view.search, filters: view.filters, permissions: view.permissions };
   const { data, meta } = listed(context, view.rows(context), filtering);
   const relations = Object.entries(view.extra ?? {}).filter(([name]) => context.list.with.includes(name));
   return {

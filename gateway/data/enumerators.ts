@@ -66,6 +66,33 @@ export const ENUMERATORS: Record<string, [value: string | number, label: Texts][
     ['paid', texts('Paid', 'Uhrazeno', 'Bezahlt', 'Opłacone', 'Оплачено', 'Uhradené', 'Plačano')],
     ['overdue', texts('Overdue', 'Po splatnosti', 'Überfällig', 'Zaległe', 'Просрочено', 'Po splatnosti', 'Zapadlo')],
   ],
+  event_cancellation_note_type: [
+    [0, texts('Without a note', 'Bez poznámky', 'Ohne Notiz', 'Bez notatki', 'Без заметки', 'Bez poznámky', 'Brez opombe')],
+    [
+      1,
+      texts(
+        'Optional note',
+        'Nepovinná poznámka',
+        'Notiz möglich',
+        'Notatka opcjonalna',
+        'Заметка по желанию',
+        'Nepovinná poznámka',
+        'Neobvezna opomba',
+      ),
+    ],
+    [
+      2,
+      texts(
+        'Required note',
+        'Povinná poznámka',
+        'Notiz nötig',
+        'Notatka wymagana',
+        'Заметка обязательна',
+        'Povinná poznámka',
+        'Obvezna opomba',
+      ),
+    ],
+  ],
   event_purpose: [
     ['none', texts('Event', 'Událost', 'Termin', 'Wydarzenie', 'Событие', 'Udalosť', 'Dogodek')],
     ['nomination', texts('Nomination', 'Nominace', 'Nominierung', 'Nominacja', 'Номинация', 'Nominácia', 'Nominacija')],

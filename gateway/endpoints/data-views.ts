@@ -7,6 +7,7 @@ import { needs } from '../core/permissions.ts';
 import { Refusal } from '../core/refusal.ts';
 import { type RouteTable, anyone } from '../core/routes.ts';
 import { dataViewRoutes } from '../data-views/data-view.ts';
+import { managementEvents } from '../data-views/management-events.ts';
 import { managementMembers, managementRepresentatives } from '../data-views/members.ts';
 import { supporters, supportersView } from '../data-views/supporters.ts';
 
@@ -22,6 +23,7 @@ const savedViews = collection<SavedView>('data-views');
 export const routes: RouteTable = {
   ...dataViewRoutes(managementMembers, (handle) => needs('members', 'read', handle)),
   ...dataViewRoutes(managementRepresentatives, (handle) => needs('members', 'read', handle)),
+  ...dataViewRoutes(managementEvents, (handle) => needs('events', 'read', handle)),
   // The gallery shows these without a sign-in.
   ...dataViewRoutes(supportersView, anyone),
   'GET supporters': anyone((context) =>

@@ -5,7 +5,7 @@ import { dateTimeText, now } from '../core/dates.ts';
 import type { Body } from '../core/json-body.ts';
 import type { Filter } from '../core/list-query.ts';
 import { type View, listed, shown } from '../core/lists.ts';
-import { needs } from '../core/permissions.ts';
+import { hasRight, needs } from '../core/permissions.ts';
 import { Refusal, invalid } from '../core/refusal.ts';
 import type { RouteTable } from '../core/routes.ts';
 import { matches } from '../core/select.ts';
@@ -189,7 +189,10 @@ function placeEvents(context: Context) {
   };
 }
 
-const cancellationView: View<CancellationType> = { search: ['label'] };
+const cancellationView: View<CancellationType> = {
+  search: ['label'],
+  permissions: (_, context) => ({ read: true, write: hasRight(context, 'events', 'write') || undefined }),
+};
 
 /** Events as the staff plans them. */
 export const routes: RouteTable = {

@@ -4,12 +4,15 @@ import type { Event } from '../records/event';
 import { NominationEventSummary } from '../records/nomination-event-summary';
 import { SimpleEventSummary } from '../records/simple-event-summary';
 
+/** What tells how many come. */
+type CountedEvent = Pick<Event, 'is_past' | 'isWithoutPurpose' | 'summary' | 'attendance_state'>;
+
 /** How many come, or are expected to; null when nobody is. */
 @Pipe({ name: 'eventAttendantsCount' })
 export class EventAttendantsCountPipe implements PipeTransform {
   private readonly translations = inject(TranslocoService);
 
-  transform({ is_past, isWithoutPurpose, summary, attendance_state }: Event): string | null {
+  transform({ is_past, isWithoutPurpose, summary, attendance_state }: CountedEvent): string | null {
     if (isWithoutPurpose) {
       const total = summary instanceof SimpleEventSummary ? summary.total : null;
       return this.membersText(is_past ? total?.all_confirmed : (attendance_state?.total ?? total?.total_expected));
