@@ -86,9 +86,12 @@ function rowsOf<T extends Identified>(view: DataView<T>, context: Context) {
   };
 }
 
-function cell<T extends Identified>({ display }: DataView<T>, row: T, key: string) {
+/** Days and times are written by the app, in the user's language. */
+function cell<T extends Identified>({ columns, display }: DataView<T>, row: T, key: string) {
   const value = (row as Record<string, unknown>)[key] ?? null;
-  return { value, display_value: value === null ? null : (display?.[key]?.(row) ?? value), ...colorOf(row, key) };
+  const isTime = columns.some((column) => column.key === key && column.type.startsWith('Date'));
+  const display_value = value === null || isTime ? null : (display?.[key]?.(row) ?? value);
+  return { value, display_value, ...colorOf(row, key) };
 }
 
 /** Rows may name a colour for a cell: `colors: { age: 'danger' }`. */

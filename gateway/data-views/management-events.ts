@@ -12,7 +12,8 @@ interface EventRow {
   [column: string]: unknown;
 }
 
-const relation = (name: string) => (row: EventRow, context: Context) => eventView.relations?.[name]?.(row.event, context);
+const relation = (name: string) => (row: EventRow, context: Context) =>
+  eventView.relations?.[name]?.(row.event, context);
 
 function toRow(event: Event, context: Context): EventRow {
   const { records } = context;

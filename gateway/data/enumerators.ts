@@ -67,7 +67,18 @@ export const ENUMERATORS: Record<string, [value: string | number, label: Texts][
     ['overdue', texts('Overdue', 'Po splatnosti', 'Überfällig', 'Zaległe', 'Просрочено', 'Po splatnosti', 'Zapadlo')],
   ],
   event_cancellation_note_type: [
-    [0, texts('Without a note', 'Bez poznámky', 'Ohne Notiz', 'Bez notatki', 'Без заметки', 'Bez poznámky', 'Brez opombe')],
+    [
+      0,
+      texts(
+        'Without a note',
+        'Bez poznámky',
+        'Ohne Notiz',
+        'Bez notatki',
+        'Без заметки',
+        'Bez poznámky',
+        'Brez opombe',
+      ),
+    ],
     [
       1,
       texts(

@@ -2,13 +2,18 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { map } from 'rxjs';
+import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { pageItem } from '@features/home/profile-settings/page-item';
 import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-action-list.component';
 
 /** Pages that stand; each has its line as soon as there is something to see. */
-const MANAGEMENT_PAGES = [MEMBERS_PAGE_IDS.managementMembersIndex];
+const MANAGEMENT_PAGES = [
+  MEMBERS_PAGE_IDS.managementMembersIndex,
+  EVENTS_PAGES.managementEventsIndex,
+  EVENTS_PAGES.managementSettingsEventCancellationTypesIndex,
+];
 
 /** The lists that the member looks after for the club; nothing for those who look after none. */
 @Component({

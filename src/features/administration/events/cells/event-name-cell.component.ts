@@ -32,8 +32,9 @@ export interface EventName {
   `,
   styles: `
     :host {
-      display: grid;
+      display: inline-grid;
       justify-items: start;
+      vertical-align: top;
     }
 
     .text-strike {

@@ -15,7 +15,13 @@ import { loadOptions } from './load-options';
 /** Asks for events that were cancelled, for any reason or for some, or for the others. */
 @Component({
   selector: 'qor-event-cancelled-filter',
-  imports: [EventsApiModule, FormsModule, SelectControlShellComponent, ToggleSwitchControlShellComponent, TranslocoPipe],
+  imports: [
+    EventsApiModule,
+    FormsModule,
+    SelectControlShellComponent,
+    ToggleSwitchControlShellComponent,
+    TranslocoPipe,
+  ],
   template: `
     <qor-toggle-switch-control
       inputSize="small"
@@ -31,7 +37,7 @@ import { loadOptions } from './load-options';
         [allowSearch]="true"
         [labelOnTop]="true"
         [ngModel]="reasonIds()"
-        [options]="reasons()"
+        [options]="reasons() ?? []"
         [placeholder]="'modules.events/labels.cancellation_type.val' | transloco"
         (ngModelChange)="reasonIds.set($event ?? []); updateFilterValue()"
       />

@@ -102,7 +102,10 @@ export class ManagementEventsAdvancedFiltersService {
   }
 
   /** A lost count costs only the filter that depends on it. */
-  private hasAny(objectReferenceType: number, api: Pick<ReadApiService<object>, 'getAllWithMeta'>): Observable<boolean> {
+  private hasAny(
+    objectReferenceType: number,
+    api: Pick<ReadApiService<object>, 'getAllWithMeta'>,
+  ): Observable<boolean> {
     const count$ = defer(() =>
       api.getAllWithMeta({ ...QUIET_REQUEST, options: createDataGridOptions(withPagination(0)) }),
     ).pipe(

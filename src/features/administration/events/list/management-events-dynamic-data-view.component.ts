@@ -1,5 +1,6 @@
-import { Component, inject } from '@angular/core';
-import { type Observable, filter, map, merge } from 'rxjs';
+import { Component, Injector, type Type, inject } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
+import { type Observable, defer, filter, map, merge, switchMap, tap } from 'rxjs';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withPagination, withRelations } from '@core/query/data-grid-modifiers';
@@ -12,11 +13,20 @@ import {
 } from '@data-grid/dynamic-grid/dynamic-data-grid-cells';
 import type { DynamicDataViewDataItem } from '@data-grid/schemas/records/dynamic-data-view-data-item';
 import type { TableRowAction } from '@data-grid/table/table-row-action';
+import { ManagementEventsApiService } from '@features/events/api/management-events-api.service';
 import { EventsActionsService } from '@features/events/events-actions.service';
 import { EventModalFormsService } from '@features/events/planning/event-modal-forms.service';
 import { ManagementEventActionsService } from '@features/events/planning/management-event-actions.service';
+import type { Event } from '@features/events/records/event';
 import { EventRelation } from '@features/events/records/event-relation';
-import { canSetEventPurpose, getPositiveAttendance, hasEventPurpose } from '@features/events/records/event-subject';
+import {
+  canSetEventPurpose,
+  getPositiveAttendance,
+  hasEventPurpose,
+  isApplicationEvent,
+  isOrganizingEvent,
+} from '@features/events/records/event-subject';
+import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { permissionTableAction } from '@session/permissions/permission-table-action';
 import { ActivityLogsOpenDialogService } from '../../activity-logs/activity-logs-open-dialog.service';
 import { runToEnd } from '../../run-to-end';
@@ -24,11 +34,20 @@ import { EVENT_TYPE_CELL, MANAGEMENT_EVENT_CELLS } from '../cells/event-cells';
 import { ATTENDANTS_QUERY, eventPageLink } from '../cells/event-page-link';
 import { type ManagementEventRow, valueIn } from '../cells/event-row';
 import { ManagementEventsAdvancedFiltersService } from '../filters/management-events-advanced-filters.service';
+import type { EventSeasonDefaults } from '../season/update-event-season-form.component';
 import { ManagementEventsExtraData } from './management-events-extra-data';
 
 type Row = DynamicDataViewDataItem;
 type RowAction = TableRowAction<Row>;
 type RowRight = Parameters<typeof permissionTableAction>[1];
+
+interface RowForm<Value> {
+  /** A translation key. */
+  title: string;
+  load: () => Promise<Type<unknown>>;
+  defaults: unknown;
+  afterSubmit$: (value: Value) => Observable<unknown>;
+}
 
 const WRITE: RowRight = { permission: 'write' };
 const READ_ATTENDANCE: RowRight = { permission: 'read', relatedObjectType: REFERENCE_TYPE.attendance };
@@ -71,6 +90,10 @@ export class ManagementEventsDynamicDataViewComponent implements DynamicDataView
   private readonly activityLogs = inject(ActivityLogsOpenDialogService);
   private readonly eventModalForms = inject(EventModalFormsService);
   private readonly managementEventActions = inject(ManagementEventActionsService);
+  private readonly managementEvents = inject(ManagementEventsApiService);
+  private readonly modalForms = inject(ModalFormService);
+  private readonly translations = inject(TranslocoService);
+  private readonly injector = inject(Injector);
   private readonly advancedFilters = inject(ManagementEventsAdvancedFiltersService);
   private readonly linkOf = eventPageLink();
   private readonly executeAction = runToEnd();
@@ -128,6 +151,42 @@ export class ManagementEventsDynamicDataViewComponent implements DynamicDataView
     this.managementEventActions.exportSingleEventAttendance(eventId);
   }
 
+  openUpdateEventSeasonForm(row: Row): void {
+    const subject = row as ManagementEventRow;
+    const defaults: EventSeasonDefaults = {
+      id: row.id,
+      season_id: valueIn<{ id: number }>(row, 'season')?.id ?? null,
+      is_for_club: valueIn(row, 'is_for_club'),
+      isApplication: isApplicationEvent(subject),
+      isOrganizing: isOrganizingEvent(subject),
+    };
+    this.openForm({
+      title: 'modules.events/actions.update_season.val',
+      load: () => import('../season/update-event-season-form.component').then((m) => m.UpdateEventSeasonFormComponent),
+      defaults,
+      afterSubmit$: (event: Event) =>
+        this.managementEventActions.removeEventTrainingGroupsTeams(event).pipe(
+          switchMap((prepared) => this.managementEvents.updatePart(prepared)),
+          tap((events) => this.eventsActions.eventsUpdated.next(events)),
+        ),
+    });
+  }
+
+  private openForm<Value>({ title, load, defaults, afterSubmit$ }: RowForm<Value>): void {
+    this.executeAction(
+      defer(load).pipe(
+        switchMap((standaloneComponent) =>
+          this.modalForms.create$({
+            modalTitle$: this.translations.selectTranslate<string>(title),
+            formComponent: { standaloneComponent, parentInjector: this.injector },
+            defaults,
+            afterSubmit$,
+          }),
+        ),
+      ),
+    );
+  }
+
   private listenForChanges(): Observable<(rows: readonly Row[]) => boolean> {
     const { eventsDeleted, eventsUpdated } = this.eventsActions;
     const modifiedEventIds$ = merge(eventsDeleted, eventsUpdated).pipe(
@@ -168,6 +227,14 @@ export class ManagementEventsDynamicDataViewComponent implements DynamicDataView
             is_active: valueIn(row, 'is_active'),
           }),
       }),
+      permitted(
+        { permission: 'write', relatedObjectType: REFERENCE_TYPE.season },
+        {
+          title: 'modules.events/actions.update_season.val',
+          isVisible: isPlannedWithPurpose,
+          action: (row) => this.openUpdateEventSeasonForm(row),
+        },
+      ),
       permitted(READ_ATTENDANCE, {
         title: 'modules.events/actions.export_attendants.val',
         isVisible: isPlannedWithPurpose,
