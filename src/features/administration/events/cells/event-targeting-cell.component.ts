@@ -47,6 +47,11 @@ export interface EventTargeting {
       gap: var(--qor-space-1) var(--qor-space-2);
     }
 
+    /* On one line with the name of the column. */
+    qor-limited-tags {
+      margin-block: -2px;
+    }
+
     .groups {
       display: inline-flex;
       align-items: center;
