@@ -45,6 +45,7 @@ function declare<T extends Identified>(one: Collection<T>): Collection<T> {
 /** The records of one collection in one club. */
 export class Records<T extends Identified> {
   private readonly byId = new Map<string, T>();
+  private readonly groups = new Map<keyof T, Map<unknown, T[]>>();
 
   constructor(seed: readonly T[]) {
     for (const record of seed) this.byId.set(String(record.id), record);
@@ -52,6 +53,13 @@ export class Records<T extends Identified> {
 
   all(): T[] {
     return [...this.byId.values()];
+  }
+
+  /** Those whose field holds the value, at once however many there are. Change fields by `put` alone. */
+  where<F extends keyof T>(field: F, value: T[F]): readonly T[] {
+    let group = this.groups.get(field);
+    if (!group) this.groups.set(field, (group = Map.groupBy(this.byId.values(), (record) => record[field])));
+    return group.get(value) ?? [];
   }
 
   get(id: unknown): T | undefined {
@@ -62,7 +70,7 @@ export class Records<T extends Identified> {
   add(record: Omit<T, 'id'> & { id?: T['id'] }): T {
     const next = 1 + Math.max(0, ...this.all().map(({ id }) => Number(id) || 0));
     const added = { ...record, id: record.id ?? next } as unknown as T;
-    this.byId.set(String(added.id), added);
+    this.set(added);
     return added;
   }
 
@@ -71,12 +79,18 @@ export class Records<T extends Identified> {
     const known = this.get(id);
     const key = known?.id ?? (Number.isNaN(Number(id)) ? id : Number(id));
     const merged = { ...(merge(known ?? {}, changes) as object), id: key } as T;
-    this.byId.set(String(key), merged);
+    this.set(merged);
     return merged;
   }
 
   remove(id: unknown): boolean {
+    this.groups.clear();
     return this.byId.delete(String(id));
+  }
+
+  private set(record: T): void {
+    this.groups.clear();
+    this.byId.set(String(record.id), record);
   }
 }
 

@@ -33,15 +33,23 @@ export function listed<T extends Identified>(
   const special = filters.filter(({ f }) => view.filters?.[f[0]]);
   const plainFilters = filters.filter((filter) => !special.includes(filter));
   const wished = query.filters.filter(({ f }) => f[0] === 'can').map(({ v }) => String(v));
+  // What the answer holds is worked out for the page alone, unless the search looks through it.
+  const sought = query.search ? query : { ...query, with: [], only: [] };
+  const sources = new Map<object, T>();
   const rows = records
     .filter((record) => isWanted(record, query))
     .filter((record) => special.every(({ f, v }) => view.filters?.[f[0]](record, v, context)))
-    .map((record) => complete(context, record, view, query))
+    .map((record) => {
+      const row = complete(context, record, view, sought);
+      sources.set(row, record);
+      return row;
+    })
     .filter((row) => plainFilters.every((filter) => matches(row, filter)))
     .filter((row) => !query.search || found(row, query.search, view.search ?? ['name']))
     .filter((row) => wished.every((word) => permits(row, word)));
   const page = paged(sorted(rows, query.sort), query);
-  return { ...page, data: page.data.map((row) => trimmed(row, view, query)) };
+  const whole = (row: object): object => complete(context, sources.get(row) as T, view, query);
+  return { ...page, data: page.data.map((row) => trimmed(whole(row), view, query)) };
 }
 
 function isWanted(record: object, { onlyDeleted, withDeleted }: ListQuery): boolean {

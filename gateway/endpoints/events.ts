@@ -25,10 +25,8 @@ const hasStarted = ({ range }: Event): boolean => range.from < now();
 export const isOrganizer = ({ team_ids }: Event, context: Context): boolean =>
   context.user.is_admin || team_ids.some((team) => isStaff(context, team));
 
-export const sheetOf = ({ records }: Context, { id }: Pick<Event, 'id'>): Attendance[] =>
-  records(attendances)
-    .all()
-    .filter(({ event_id }) => event_id === id);
+export const sheetOf = ({ records }: Context, { id }: Pick<Event, 'id'>): readonly Attendance[] =>
+  records(attendances).where('event_id', id);
 
 const relatedTeams = ({ records }: Context, { team_ids, training_group_ids }: Event): number[] => {
   const ofGroups = training_group_ids.map((id) => records(trainingGroups).get(id)?.team_id).filter((id) => !!id);
@@ -126,10 +124,7 @@ export const eventView: View<Event> = {
     },
     my_overview_state: displayState,
     my_team_state: displayState,
-    comments_count: ({ id }, { records }) =>
-      records(eventComments)
-        .all()
-        .filter((comment) => comment['event_id'] === id).length,
+    comments_count: ({ id }, { records }) => records(eventComments).where('event_id', id).length,
     children_count: ({ id }, context) => childrenOf(context, id).length,
     group_events_count: (event, context) => repetitionOf(event, context).length,
     future_events_count: (event, context) => laterThan(event, context).length,

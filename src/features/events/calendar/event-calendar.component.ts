@@ -8,7 +8,7 @@ import { FancyDateService } from '@core/i18n/fancy-date.service';
 import { chunkArray } from '@core/lib/chunk-array';
 import type { Event } from '../records/event';
 import type { CalendarDay } from './calendar-day';
-import type { EventDetailUrl } from './calendar-event';
+import type { CalendarEvent, EventDetailUrl } from './calendar-event';
 import {
   IsInSelectedMonthPipe,
   IsLastDayOfWeekPipe,
@@ -29,10 +29,10 @@ import { weekStartOf } from './week-start-of';
         <span>{{ date | fancyDate: 'dayNameShort' }}</span>
       }
     </div>
-    @for (week of weeks(); track week[0].date.getTime()) {
+    @for (week of weeks(); track week[0].day.date.getTime()) {
       <div class="week">
-        @for (day of week; track day.date.getTime()) {
-          @let hidden = hiddenCount(day);
+        @for (cell of week; track cell.day.date.getTime()) {
+          @let day = cell.day;
           <button
             type="button"
             class="day"
@@ -41,11 +41,11 @@ import { weekStartOf } from './week-start-of';
             [class.weekend]="day | isWeekendDay"
             (click)="press(day, $event)"
           >
-            <span class="name">{{ nameOf(day) }}</span>
+            <span class="name">{{ cell.name }}</span>
             <span aria-hidden="true" class="number" [class.clickable]="isCalendarDayHeaderClickable()">{{
               day.date.getDate()
             }}</span>
-            @for (event of shownEvents(day); track event.id) {
+            @for (event of cell.shown; track event.id) {
               @let original = event.originalEvent;
               @let opacity = eventDetailOpacityFn()(original);
               <span
@@ -66,8 +66,8 @@ import { weekStartOf } from './week-start-of';
                 }
               </span>
             }
-            @if (hidden > 0) {
-              <span aria-hidden="true" class="more">+{{ hidden }}</span>
+            @if (cell.hiddenCount > 0) {
+              <span aria-hidden="true" class="more">+{{ cell.hiddenCount }}</span>
             }
           </button>
         }
@@ -103,7 +103,14 @@ export class EventCalendarComponent {
   protected readonly weeks = computed(() => {
     const [month, year] = [this.month(), this.year()];
     if (month === undefined || year === undefined) return [];
-    return chunkArray(monthDays(new Date(year, month), this.weekStartsOn, this.calendarEvents()), 7);
+    const days = monthDays(new Date(year, month), this.weekStartsOn, this.calendarEvents());
+    const limit = this.dailyEventsLimit();
+    const cells = days.map((day) => {
+      const events = day.slotsEvents;
+      const shown = limit ? events.slice(0, limit) : events;
+      return { day, shown, hiddenCount: events.length - shown.length, name: this.nameOf(day.date, events) };
+    });
+    return chunkArray(cells, 7);
   });
 
   /** Any seven days in the right order. */
@@ -111,28 +118,20 @@ export class EventCalendarComponent {
     addDays(new Date(2023, 0, 1), this.weekStartsOn + index),
   );
 
-  protected shownEvents({ slotsEvents }: CalendarDay): CalendarDay['events'] {
-    return slotsEvents.slice(0, this.dailyEventsLimit() || undefined);
-  }
-
-  protected hiddenCount({ events }: CalendarDay): number {
-    return this.dailyEventsLimit() ? events.length - this.dailyEventsLimit() : 0;
-  }
-
-  /** "Tuesday 5/1/2027: Training, Parents’ evening" */
-  protected nameOf({ date, slotsEvents }: CalendarDay): string {
-    const day = [FancyDateFormat.dayName, FancyDateFormat.fancyDate].map((format) =>
-      this.dates.formatDate(date, format),
-    );
-    const names = slotsEvents.map(({ originalEvent }) => originalEvent.name);
-    return names.length ? `${day.join(' ')}: ${names.join(', ')}` : day.join(' ');
-  }
-
   protected press(day: CalendarDay, { target }: MouseEvent): void {
     const part = (target as Element).closest<HTMLElement>('.number, .event');
     if (part?.matches('.event')) this.openEvent(day, Number(part.dataset['event']));
     else if (part) this.dayHeaderClicked.emit(day);
     this.dayClicked.emit(day);
+  }
+
+  /** "Tuesday 5/1/2027: Training, Parents’ evening" */
+  private nameOf(date: Date, events: readonly CalendarEvent[]): string {
+    const day = [FancyDateFormat.dayName, FancyDateFormat.fancyDate].map((format) =>
+      this.dates.formatDate(date, format),
+    );
+    const names = events.map(({ originalEvent }) => originalEvent.name);
+    return names.length ? `${day.join(' ')}: ${names.join(', ')}` : day.join(' ');
   }
 
   private openEvent({ events }: CalendarDay, eventId: number): void {

@@ -6,6 +6,7 @@ import { LocationService } from '@core/platform/location.service';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { PaymentGroupsTotalSumPipe } from '@features/payments/amounts/payment-groups-total-sum.pipe';
 import type { Place } from '@features/places/records/place';
+import { RestrictionsPipe } from '@features/teams/display/restrictions.pipe';
 import type { DynamicValueListItem } from '@kit/dynamic-value-list/dynamic-value-list-item';
 import { TarnfoldDynamicValueListComponent } from '@kit/tarnfold-dynamic-value-list/tarnfold-dynamic-value-list.component';
 import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
@@ -32,7 +33,7 @@ interface InformationRow extends Pick<DynamicValueListItem, 'action' | 'iconName
     />
     <ng-template #place><qor-event-place [event]="event()" [showDrawer]="false" /></ng-template>
   `,
-  providers: [DateRangePipe, EventStatusPipe],
+  providers: [DateRangePipe, EventStatusPipe, RestrictionsPipe],
 })
 export class EventInformationsListComponent {
   private readonly translations = inject(TranslocoService);
@@ -42,6 +43,7 @@ export class EventInformationsListComponent {
   private readonly route = inject(ActivatedRoute);
   private readonly dateRange = inject(DateRangePipe);
   private readonly eventStatus = inject(EventStatusPipe);
+  private readonly restrictions = inject(RestrictionsPipe);
   private readonly totalSum = inject(PaymentGroupsTotalSumPipe);
   private readonly place = viewChild<TemplateRef<unknown>>('place');
 
@@ -69,6 +71,10 @@ export class EventInformationsListComponent {
         action: place?.hasCoordinates ? () => this.openAddressOnMap(place) : undefined,
       },
       { label: 'modules.events/labels.teams.val', value: this.teamsOf(event) },
+      {
+        label: 'modules.events/labels.restrictions.val',
+        value: this.restrictions.transform({ yearRange: event.birth_year_range, gender: event.gender }, false),
+      },
       {
         label: 'modules.events/labels.capacity.val',
         value: availableMainCapacity === null ? null : this.capacity(availableMainCapacity),

@@ -1,0 +1,67 @@
+import assert from 'node:assert/strict';
+import { tap } from '../club-access/steps.ts';
+import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { tab } from '../teams/tab.ts';
+import { inHours, putEvent } from './put-event.ts';
+
+const POSTS = { method: 'POST', path: 'event-attendances' };
+
+journey('an answer on the page of an event shows in the list, once', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9001, { name: '<img src=x onerror=alert(1)> {name}' });
+  await open('/in-club/events/simple');
+  await visible(page, '<img src=x onerror=alert(1)> {name}').click();
+  gateway.answer({ ...POSTS, delay: 500 });
+  await tap(page, 'interested');
+  await sees(page, 'Confirm your interest in "<img src=x onerror=alert(1)> {name}".');
+  await tap(page, 'OK');
+  // A change of mind waits until the first answer has arrived.
+  await page.getByRole('button', { name: 'not interested' }).click({ force: true });
+  await sees(page, /I'm interested in attending/);
+  assert.equal(gateway.requests(POSTS).length, 1);
+  await page.goBack();
+  const row = page.locator('qor-event-item', { hasText: 'onerror' }).filter({ visible: true });
+  await row.getByRole('button', { name: 'interested', exact: true }).waitFor();
+});
+
+journey('a link that knows only the id finds the event and its tab', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9003, { name: 'Cup final', event_type_id: 2, purpose: 'nomination' });
+  await open('/in-club/show-event/9003#comments');
+  await sees(page, 'Cup final');
+  assert.match(page.url(), /events\/nomination\/9003#comments$/);
+  gateway.answer({ path: 'events/9003', drop: true, times: 99 });
+  await open('/in-club/show-event/9003');
+  await sees(page, 'Při načítání události nastala chyba');
+});
+
+journey('lists begin with the next event; the past is one tap away', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  for (let index = 0; index < 30; index++) {
+    const range = { from: inHours(24 * (index + 1)), to: inHours(24 * (index + 1) + 1) };
+    putEvent(gateway, 9100 + index, { name: `Duty ${index}`, purpose: 'organizing', range });
+  }
+  await open('/in-club/events/organizing');
+  await sees(page, 'Duty 0');
+  const content = page.locator('ion-content').filter({ visible: true }).last();
+  await eventually(async () => {
+    await content.evaluate((element) => (element as HTMLIonContentElement).scrollToBottom());
+    assert.ok(await page.getByText('Duty 29').count());
+  });
+  await tab(page, 'Past').tap();
+  await sees(page, 'No events');
+  await page.goBack();
+  await sees(page, 'Duty 0');
+});
+
+journey('whoever runs the club can delete an event from its page', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9004, { name: 'Board meeting' });
+  await open('/in-club/events/simple/9004');
+  await tap(page, 'Options');
+  await page.getByRole('button', { name: 'Cancel', exact: true }).waitFor();
+  await tap(page, 'Delete');
+  await tap(page, 'OK');
+  await page.waitForURL('**/in-club/events');
+  assert.equal(gateway.requests({ method: 'DELETE', path: 'management/events' }).length, 1);
+});
