@@ -1,7 +1,11 @@
+import type { Identified } from '../core/collection.ts';
 import { ageOn, dayFromToday } from '../core/dates.ts';
 import type { Context } from '../core/context.ts';
+import { invitations } from '../data/invitations.ts';
 import { type Member, members } from '../data/members.ts';
+import { payments } from '../data/payments.ts';
 import { representatives } from '../data/representatives.ts';
+import { type TeamMember, teamMembers } from '../data/team-members.ts';
 import { teams } from '../data/teams.ts';
 import type { DataView } from './data-view.ts';
 
@@ -11,9 +15,11 @@ interface MemberRow {
   [column: string]: unknown;
 }
 
+/** A row holds what columns show and what filters ask. */
 function toRow(member: Member, { records }: Context): MemberRow {
   const own = member.team_ids.map((id) => records(teams).get(id)).filter((team) => !!team);
-  const checkupTo = String(member['health_checkup_to']);
+  const checkupTo = member['health_checkup_to'] as string | null;
+  const isCheckupValid = !!checkupTo && checkupTo >= dayFromToday(0);
   return {
     ...member,
     full_name: `${member.first_name} ${member.last_name}`,
@@ -21,8 +27,48 @@ function toRow(member: Member, { records }: Context): MemberRow {
     teams: own.map(({ name }) => name),
     team_id: member.team_ids,
     team_group_id: own.map(({ team_group_id }) => team_group_id),
-    colors: { health_checkup_to: checkupTo < dayFromToday(0) ? 'danger' : 'success' },
+    member_tag_id: member['member_tag_ids'],
+    address_register_id: (member['address'] as { register_id: unknown } | null)?.register_id,
+    personal_data_last_check_at: member.personal_data_check['last_check_at'],
+    health_checkup_valid: isCheckupValid,
+    health_checkup_missing: !checkupTo,
+    had_logged_app: !!member['app_login_at'],
+    had_logged_app_directly: !!member['app_login_at'] && !!member['has_access'],
+    trainer_role_id: placesOf(member, records).map(({ trainer_role_id }) => trainer_role_id),
+    colors: checkupTo ? { health_checkup_to: isCheckupValid ? 'success' : 'danger' } : {},
   };
+}
+
+const placesOf = ({ id }: Identified, records: Context['records']) =>
+  records(teamMembers)
+    .all()
+    .filter(({ member_id }) => member_id === id);
+
+const seasonOf = ({ team_id }: TeamMember, records: Context['records']) => records(teams).get(team_id)?.season_id;
+
+interface PaymentsFilter {
+  ids?: number[];
+  exclude?: boolean;
+  state?: number;
+  after_maturity?: boolean;
+}
+
+/** Whether a payment of the wanted state is there, in one of the groups when some are named. */
+function hasPayment(
+  { id }: Identified,
+  { ids, exclude, state, after_maturity }: PaymentsFilter,
+  records: Context['records'],
+) {
+  const isFound = records(payments)
+    .all()
+    .filter(({ member_id }) => member_id === id)
+    .filter(({ payment_group_id }) => !ids || ids.includes(Number(payment_group_id)))
+    .filter(({ paid_at, cancelled_at }) => state === undefined || state === (cancelled_at ? 2 : Number(!!paid_at)))
+    .some(
+      ({ paid_at, maturity_at }) =>
+        after_maturity === undefined || after_maturity === (!paid_at && String(maturity_at) < dayFromToday(0)),
+    );
+  return isFound !== !!exclude;
 }
 
 export const managementMembers: DataView<MemberRow> = {
@@ -62,6 +108,23 @@ export const managementMembers: DataView<MemberRow> = {
       .all()
       .map((member) => toRow(member, context)),
   search: ['full_name', 'contact_email'],
+  filters: {
+    teams: ({ team_id }, value) => (value as { ids: number[] }).ids.some((id) => (team_id as number[]).includes(id)),
+    team_members: (row, value, { records }) => {
+      const { season_id, type } = value as { season_id: number; type: number };
+      return placesOf(row, records).some((place) => seasonOf(place, records) === season_id) === (type === 0);
+    },
+    position: (row, value, { records }) => {
+      const { position_id, season_id, type } = value as { position_id?: number[]; season_id?: number[]; type: number };
+      const isThere = placesOf(row, records).some(
+        (place) =>
+          (!position_id || position_id.includes(Number(place.position_id))) &&
+          (!season_id || season_id.includes(Number(seasonOf(place, records)))),
+      );
+      return isThere === (type === 0);
+    },
+    payment_groups: (row, value, { records }) => hasPayment(row, value as PaymentsFilter, records),
+  },
   permissions: ({ id }, { member }) => ({
     read: true,
     write: id === member.id ? 'You can’t manage yourself.' : true,
@@ -69,7 +132,10 @@ export const managementMembers: DataView<MemberRow> = {
   }),
   extra: {
     has_access: (row) => row['has_access'],
-    invitations_count: ({ id }) => id % 3,
+    invitations_count: ({ id }, { records }) =>
+      records(invitations)
+        .all()
+        .filter(({ member_id }) => member_id === id).length,
     image_id: (row) => row['image_id'],
   },
 };

@@ -62,9 +62,59 @@ export const ENUMERATORS: Record<string, [value: string | number, label: Texts][
     ['payment_service', texts('Card', 'Kartou', 'Karte', 'Karta', 'Карта', 'Kartou', 'Kartica')],
   ],
   payment_state: [
-    ['unpaid', texts('Unpaid', 'Neuhrazeno', 'Offen', 'Nieopłacone', 'Не оплачено', 'Neuhradené', 'Neplačano')],
-    ['paid', texts('Paid', 'Uhrazeno', 'Bezahlt', 'Opłacone', 'Оплачено', 'Uhradené', 'Plačano')],
-    ['overdue', texts('Overdue', 'Po splatnosti', 'Überfällig', 'Zaległe', 'Просрочено', 'Po splatnosti', 'Zapadlo')],
+    [0, texts('Unpaid', 'Neuhrazeno', 'Offen', 'Nieopłacone', 'Не оплачено', 'Neuhradené', 'Neplačano')],
+    [1, texts('Paid', 'Uhrazeno', 'Bezahlt', 'Opłacone', 'Оплачено', 'Uhradené', 'Plačano')],
+    [2, texts('Cancelled', 'Zrušeno', 'Storniert', 'Anulowane', 'Отменено', 'Zrušené', 'Preklicano')],
+  ],
+  member_account_transaction_type: [
+    [0, texts('Income', 'Příjem', 'Gutschrift', 'Wpływ', 'Зачисление', 'Príjem', 'Prihodek')],
+    [1, texts('Expense', 'Výdaj', 'Abbuchung', 'Wydatek', 'Списание', 'Výdavok', 'Odhodek')],
+  ],
+  team_members_filter_type: [
+    [
+      0,
+      texts(
+        'On a roster',
+        'Na soupisce',
+        'In einem Kader',
+        'W kadrze',
+        'В составе команды',
+        'Na súpiske',
+        'V kateri od ekip',
+      ),
+    ],
+    [
+      1,
+      texts(
+        'On no roster',
+        'Na žádné soupisce',
+        'In keinem Kader',
+        'Poza kadrą',
+        'Вне составов',
+        'Na žiadnej súpiske',
+        'V nobeni ekipi',
+      ),
+    ],
+  ],
+  position_filter_type: [
+    [0, texts('Plays there', 'Hraje na postu', 'Spielt dort', 'Gra tam', 'Играет там', 'Hrá tam', 'Igra tam')],
+    [
+      1,
+      texts(
+        'Doesn’t play there',
+        'Nehraje na postu',
+        'Spielt nicht dort',
+        'Nie gra tam',
+        'Не играет там',
+        'Nehrá tam',
+        'Ne igra tam',
+      ),
+    ],
+  ],
+  model_type: [
+    [11, texts('Event', 'Událost', 'Termin', 'Wydarzenie', 'Событие', 'Udalosť', 'Dogodek')],
+    [27, texts('Member', 'Člen', 'Mitglied', 'Członek', 'Участник', 'Člen', 'Član')],
+    [30, texts('Representative', 'Zástupce', 'Vertretung', 'Przedstawiciel', 'Представитель', 'Zástupca', 'Zastopnik')],
   ],
   event_cancellation_note_type: [
     [

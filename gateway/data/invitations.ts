@@ -1,5 +1,6 @@
 import { collection } from '../core/collection.ts';
 import { secondsFromNow, timeOnDay } from '../core/dates.ts';
+import type { Context } from '../core/context.ts';
 import { members } from './members.ts';
 
 export interface Invitation {
@@ -10,8 +11,10 @@ export interface Invitation {
   email: string;
   /** Null: the invited person decides whether they are the member or stand in for them. */
   type: 'user' | 'representative' | null;
+  /** 0: only a representative is invited. */
   member_id: number;
   member_representative: { first_name: string; last_name: string } | null;
+  member_representative_id?: number | null;
   sent_at: string;
   expires_at: string;
   consumed_at: string | null;
@@ -54,3 +57,19 @@ export const invitations = collection<Invitation>('invitations', ({ records }) =
     };
   }),
 );
+
+/** Asks somebody to open an account, for a member or as a representative. */
+export function invite({ records }: Context, invited: Partial<Invitation>): Invitation {
+  return records(invitations).add({
+    token: `T${records(invitations).all().length}`,
+    pin_code: '0000',
+    email: '',
+    type: null,
+    member_id: 0,
+    member_representative: null,
+    sent_at: secondsFromNow(0),
+    expires_at: secondsFromNow(7 * 86_400),
+    consumed_at: null,
+    ...invited,
+  });
+}

@@ -86,6 +86,13 @@ const ABOUT: Record<number, Partial<Member>> = {
   101: { watch_health_checkup: false, health_checkup_to: null, is_phone_private: false },
 };
 
+/** What the staff keep in mind about a few of them. */
+const NOTES: Partial<Record<number, string>> = {
+  1: 'Allergic to nuts.\nThe grandmother picks her up on Tuesdays.',
+  12: 'Would like to help with the kit.',
+  31: 'Pays by the term, agreed with Max.\nAsk again in spring.',
+};
+
 const STREETS = [
   'Ferry Lane',
   'Mill Road',
@@ -152,7 +159,8 @@ function person(club: Club, known: Known): Member {
     nationality: 'gb',
     address,
     contact_address: null,
-    member_tag_ids: [],
+    member_tag_ids: known.id % 3 ? [] : [1 + (known.id % 5)],
+    internal_note: NOTES[known.id % 40] ?? null,
     club_registration_at: dayFromToday(-100 - pick.whole(1500)),
     created_at: timeOnDay(-100 - pick.whole(1500), '10:00'),
     last_login_at: timeOnDay(-pick.whole(20), '19:40'),

@@ -8,6 +8,7 @@ import { Refusal } from '../core/refusal.ts';
 import type { RouteTable } from '../core/routes.ts';
 import { invitations } from '../data/invitations.ts';
 import { healthCheckups, insuranceCompanies, memberFiles } from '../data/member-papers.ts';
+import { memberTags } from '../data/member-tags.ts';
 import { type Member, members } from '../data/members.ts';
 import { payments } from '../data/payments.ts';
 import { type Representative, representatives } from '../data/representatives.ts';
@@ -112,7 +113,10 @@ export const memberView: View<Member> = {
     federation_members_count: () => 0,
     referral_code: ({ id }) => `R${id}`,
     referral_url: ({ id }, { club }) => `http://${club.domain_name}/registration?referral=R${id}`,
-    member_tags: () => [],
+    member_tags: ({ member_tag_ids }, { records }) =>
+      records(memberTags)
+        .all()
+        .filter(({ id }) => (member_tag_ids as number[]).includes(id)),
     insurance_company: ({ insurance_company_id }, { records }) =>
       records(insuranceCompanies).get(insurance_company_id) ?? null,
     can_generate_membership_confirmation: ({ deleted_at }) => !deleted_at,

@@ -40,7 +40,7 @@ interface PaymentGroup {
   [field: string]: unknown;
 }
 
-const paymentGroups = collection<PaymentGroup>('payment-groups', () =>
+export const paymentGroups = collection<PaymentGroup>('payment-groups', () =>
   [
     { name: 'Membership, spring term', amount: 85, payment_schedule: installments(901, [35, 25, 25], 9) },
     { name: 'Summer camp deposit', amount: 60, payment_schedule: null },

@@ -3,20 +3,22 @@ import { FilterNullValue, FilterOperator } from './filter-operator';
 /** A filter as it travels and as saved views keep it. */
 export interface FilterItemJson {
   f: readonly string[];
-  o: FilterOperator;
+  /** A few entries have none: the gateway knows them by their field. */
+  o?: FilterOperator;
   v: unknown;
 }
 
 export class DataGridFilterItem {
   constructor(
     readonly fields: readonly string[],
-    readonly operator: FilterOperator,
+    readonly operator: FilterOperator | undefined,
     readonly value: unknown,
     readonly considerAsDefault = false,
   ) {}
 
   get inJSON(): FilterItemJson {
-    return { f: this.fields, o: this.operator, v: this.wireValue };
+    const { fields: f, operator: o, wireValue: v } = this;
+    return o ? { f, o, v } : { f, v };
   }
 
   hasSameFields(fields: readonly string[]): boolean {

@@ -6,7 +6,7 @@ import { FilterNullValue, type FilterOperator } from './filter-operator';
 
 export type FilterTuple = readonly [
   fields: readonly string[],
-  operator: FilterOperator,
+  operator: FilterOperator | undefined,
   value: unknown,
   isDefault?: boolean,
 ];
@@ -53,12 +53,17 @@ export class DataGridFilter {
     return toBase64Json(this.getInJSON());
   }
 
-  get toSingleFilterRecord(): (readonly [readonly string[], FilterOperator, unknown])[] {
+  get toSingleFilterRecord(): (readonly [readonly string[], FilterOperator | undefined, unknown])[] {
     return this.filters.map(({ fields, operator, value }) => [fields, operator, value]);
   }
 
   /** Replaces the filter of the same fields and operator. An absent value removes it; null compares with null. */
-  resolveFilter(fields: readonly string[], operator: FilterOperator, value: unknown, isDefault = false): void {
+  resolveFilter(
+    fields: readonly string[],
+    operator: FilterOperator | undefined,
+    value: unknown,
+    isDefault = false,
+  ): void {
     const others = this.filters.filter((item) => item.operator !== operator || !item.hasSameFields(fields));
     const isRemoved = others.length < this.filters.length;
     const isAdded = value !== undefined;

@@ -15,7 +15,7 @@ export interface FilterModifierOptions {
 export const withFilter =
   (
     field: string | readonly string[],
-    operator: FilterOperator,
+    operator: FilterOperator | undefined,
     value: unknown,
     { shouldConsiderFilterAsDefault }: FilterModifierOptions = {},
   ): DataGridModifier =>

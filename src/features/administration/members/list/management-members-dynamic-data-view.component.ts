@@ -21,10 +21,12 @@ import { SecretariatRequestsActionsService } from '@features/requests/secretaria
 import { DrawersService } from '@kit/drawers/drawers.service';
 import { permissionTableAction } from '@session/permissions/permission-table-action';
 import { ActivityLogsOpenDialogService } from '../../activity-logs/activity-logs-open-dialog.service';
+import { ManagementMembersBulkActionsService } from '../../bulk/management-members-bulk-actions.service';
 import { rowText } from '../../row-text';
 import { runToEnd } from '../../run-to-end';
 import { ManagementMemberActionsService } from '../actions/management-member-actions.service';
 import { MemberModalFormsService } from '../actions/member-modal-forms.service';
+import { ManagementMembersAdvancedFiltersService } from '../filters/management-members-advanced-filters.service';
 import { ManagementMembersDrawerOpenerCellComponent } from './management-members-drawer-opener-cell.component';
 import { ManagementMembersExtraData } from './management-members-extra-data';
 import { ManagementMembersFullnameCellComponent } from './management-members-fullname-cell.component';
@@ -68,6 +70,8 @@ const isDeactivated = ({ properties }: Row): boolean => !!properties['deleted_at
 export class ManagementMembersDynamicDataViewComponent implements DynamicDataViewOptions {
   private readonly memberActions = inject(ManagementMemberActionsService);
   private readonly memberModalForms = inject(MemberModalFormsService);
+  private readonly bulkActions = inject(ManagementMembersBulkActionsService);
+  private readonly advancedFilters = inject(ManagementMembersAdvancedFiltersService);
   private readonly activityLogs = inject(ActivityLogsOpenDialogService);
   private readonly drawers = inject(DrawersService);
   private readonly changes = inject(MembersActionsService);
@@ -87,6 +91,14 @@ export class ManagementMembersDynamicDataViewComponent implements DynamicDataVie
 
   createDefaultOptions() {
     return createDataGridOptions(withPagination(), withRelations(['has_access', 'invitations_count', 'image_id']));
+  }
+
+  getBulkActions$() {
+    return this.bulkActions.getAvailableBulkActions();
+  }
+
+  getAdvancedFilters$() {
+    return this.advancedFilters.getAvailableAdvancedFilters();
   }
 
   private listenForChanges(): Observable<(rows: readonly Row[]) => boolean> {

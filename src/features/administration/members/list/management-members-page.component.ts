@@ -4,6 +4,8 @@ import { TranslocoPipe } from '@jsverse/transloco';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
+import { ManagementMembersBulkActionsModule } from '../../bulk/management-members-bulk-actions.service';
+import { ManagementMembersAdvancedFiltersModule } from '../filters/management-members-advanced-filters.service';
 import { MemberManagementModule } from '../member-management.module';
 import { ManagementMembersDynamicDataViewComponent } from './management-members-dynamic-data-view.component';
 
@@ -11,6 +13,8 @@ import { ManagementMembersDynamicDataViewComponent } from './management-members-
   selector: 'qor-management-members-page',
   imports: [
     IonContent,
+    ManagementMembersAdvancedFiltersModule,
+    ManagementMembersBulkActionsModule,
     ManagementMembersDynamicDataViewComponent,
     MemberManagementModule,
     PageHeaderComponent,

@@ -1,0 +1,20 @@
+import { Component, inject } from '@angular/core';
+import { loadFilterOptions } from './load-filter-options';
+import { AbstractBaseAdvancedSelectFilterComponent } from '@data-grid/filters/select/abstract-base-advanced-select-filter.component';
+import { BaseAdvancedSelectFilterComponent } from '@data-grid/filters/select/base-advanced-select-filter.component';
+import { InsuranceCompaniesApiModule } from '@features/members/api/insurance-companies-api.service';
+import { InsuranceCompaniesApiService } from '@features/members/api/insurance-companies-api.service';
+
+/** Asks who insures members. */
+@Component({
+  selector: 'qor-insurance-company-filter',
+  imports: [BaseAdvancedSelectFilterComponent, InsuranceCompaniesApiModule],
+  template: `<qor-base-advanced-select-filter [filterComponent]="this" />`,
+})
+export class InsuranceCompanyFilterComponent extends AbstractBaseAdvancedSelectFilterComponent {
+  static override readonly relatedFilters = [['insurance_company_id']];
+
+  readonly columnsName = InsuranceCompanyFilterComponent.relatedFilters[0];
+  override isMultiple = true;
+  readonly options$ = loadFilterOptions(inject(InsuranceCompaniesApiService), { label: ({ formatted }) => formatted });
+}

@@ -1,0 +1,42 @@
+import { ErrorHandler, inject } from '@angular/core';
+import { type Observable, catchError, defer, map, of, retry, take } from 'rxjs';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
+import type { RequestOptions } from '@core/api/request-options';
+import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { type DataGridModifier, withoutPagination } from '@core/query/data-grid-modifiers';
+import type { SelectControlOption } from '@forms/controls/select/select-control-option';
+
+interface Source<T> {
+  getAll: (options: RequestOptions) => Observable<T[]>;
+}
+
+/** Nobody closes and opens a filter because its options are missing. */
+const NEW_ATTEMPTS = { count: 3, delay: 3000 };
+
+/**
+ * All records of a list as the options of a filter. A lost answer leaves the filter without options, never the grid
+ * without filters. To be called where `inject` works.
+ */
+export function loadFilterOptions<T extends { id: number; name?: string | null }>(
+  source: Source<T>,
+  { label = ({ name }) => name ?? '', modifiers = [] }: LoadFilterOptions<T> = {},
+): Observable<readonly SelectControlOption[]> {
+  const errorHandler = inject(ErrorHandler);
+  const options = createDataGridOptions(withoutPagination, ...modifiers);
+  return defer(() => source.getAll({ ...QUIET_REQUEST, options })).pipe(
+    take(1),
+    retry(NEW_ATTEMPTS),
+    map((records) => records.map((record) => ({ value: record.id, label: label(record) }))),
+    catchError((error: unknown) => {
+      errorHandler.handleError(error);
+      return of([]);
+    }),
+    shareUntilDestroyed(),
+  );
+}
+
+interface LoadFilterOptions<T> {
+  label?: (record: T) => string;
+  modifiers?: readonly DataGridModifier[];
+}
