@@ -1,9 +1,12 @@
-import { readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { isAbsolute, join, resolve } from 'node:path';
+import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, isAbsolute, join, resolve } from 'node:path';
 import { type ChunkingContext, type OutputChunk, rolldown } from 'rolldown';
 
 /** The browser fetches and compiles that many files side by side; more would only cost requests. */
-const START_FILES = 4;
+const FILES = 4;
+
+/** What most starts end in: the elements of the page. The app fetches them while the gateway still answers. */
+const FIRST_PAGE = /"qor-(club-segment-layout|dashboard-page)"/;
 
 /** Bytes. What the start may ask for later comes with it when it is smaller. */
 const WORTH_A_REQUEST = 3000;
@@ -40,7 +43,7 @@ export async function packScripts(folder: string): Promise<void> {
       groups: [
         {
           debugName: 'start',
-          name: (id, context) => (parts ??= divideStart(entry, context)).get(id) ?? null,
+          name: (id, context) => (parts ??= divide(entry, context)).get(id) ?? null,
         },
       ],
     },
@@ -48,33 +51,46 @@ export async function packScripts(folder: string): Promise<void> {
   await bundle.close();
 
   const chunks = output.filter((file) => file.type === 'chunk');
-  const start = chunks.filter(({ moduleIds }) => moduleIds.some((id) => parts?.has(id)));
+  const packed = chunks.filter(({ moduleIds }) => moduleIds.some((id) => parts?.has(id)));
+  const start = packed.filter(({ moduleIds }) => moduleIds.some((id) => parts?.get(id)?.startsWith('start')));
   for (const id of chunks.flatMap(({ moduleIds }) => moduleIds)) if (isAbsolute(id)) rmSync(id);
   for (const chunk of chunks)
-    writeFileSync(join(folder, chunk.fileName), (start.includes(chunk) ? COMPILE_AHEAD : '') + chunk.code);
+    writeFileSync(join(folder, chunk.fileName), (packed.includes(chunk) ? COMPILE_AHEAD : '') + chunk.code);
   writeFileSync(indexFile, nameScripts(index, main, start));
 }
 
-/**
- * Cuts what the start runs, in the order in which it runs, into parts of like size. So each part imports only earlier
- * ones; in a circle, code would run before what it needs.
- */
-function divideStart(entry: string, scripts: ChunkingContext): Map<string, string> {
-  const start = listStart(entry, scripts);
-  const partSize = [...start.values()].reduce((sum, size) => sum + size, 0) / START_FILES;
-  let end = 0;
-  return new Map(
-    [...start].map(([id, size]) => {
-      end += size;
-      return [id, `start-${Math.ceil(end / partSize)}`];
-    }),
-  );
+/** The parts of the start and of the first page, by the modules in them. */
+function divide(entry: string, scripts: ChunkingContext): Map<string, string> {
+  const start = listModules([entry], scripts);
+  const files = readdirSync(dirname(entry)).filter((name) => name.endsWith('.js'));
+  const firstPage = files
+    .map((name) => join(dirname(entry), name))
+    .filter((id) => FIRST_PAGE.test(scripts.getModuleInfo(id)?.code ?? ''));
+  const page = listModules(firstPage, scripts, start);
+  return new Map([...cut('start', start), ...cut('page', page)]);
 }
 
-/** The scripts that run first and their sizes, each behind those that it imports. */
-function listStart(entry: string, scripts: ChunkingContext): ReadonlyMap<string, number> {
-  const start = new Map<string, number>();
-  const visited = new Set<string>();
+/**
+ * Cuts what runs first, in the order in which it runs, into parts of like size. So each part imports only earlier ones; in
+ * a circle, code would run before what it needs.
+ */
+function cut(name: string, modules: ReadonlyMap<string, number>): [string, string][] {
+  const partSize = [...modules.values()].reduce((sum, size) => sum + size, 0) / FILES;
+  let end = 0;
+  return [...modules].map(([id, size]) => {
+    end += size;
+    return [id, `${name}-${Math.ceil(end / partSize)}`];
+  });
+}
+
+/** The scripts that run first and their sizes, each behind those that it imports, but for those that are there already. */
+function listModules(
+  entries: readonly string[],
+  scripts: ChunkingContext,
+  known: ReadonlyMap<string, number> = new Map(),
+): ReadonlyMap<string, number> {
+  const modules = new Map<string, number>();
+  const visited = new Set<string>(known.keys());
   const read = (id: string) => {
     const { importedIds = [], dynamicallyImportedIds = [], code = '' } = scripts.getModuleInfo(id) ?? {};
     return { imports: importedIds, laterImports: dynamicallyImportedIds, size: code?.length ?? 0 };
@@ -84,15 +100,15 @@ function listStart(entry: string, scripts: ChunkingContext): ReadonlyMap<string,
     visited.add(id);
     const { imports, size } = read(id);
     imports.forEach(add);
-    start.set(id, size);
+    modules.set(id, size);
   };
   const isSmall = (id: string): boolean =>
-    start.has(id) || (read(id).size < WORTH_A_REQUEST && read(id).imports.every(isSmall));
+    visited.has(id) || (read(id).size < WORTH_A_REQUEST && read(id).imports.every(isSmall));
 
-  add(entry);
-  const later = [...start.keys()].flatMap((id) => read(id).laterImports);
+  entries.forEach(add);
+  const later = [...modules.keys()].flatMap((id) => read(id).laterImports);
   later.filter(isSmall).forEach(add);
-  return start;
+  return modules;
 }
 
 function nameScripts(index: string, oldMain: string, start: readonly OutputChunk[]): string {

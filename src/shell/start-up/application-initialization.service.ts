@@ -1,4 +1,4 @@
-import { ErrorHandler, Injectable, inject } from '@angular/core';
+import { DOCUMENT, EnvironmentInjector, ErrorHandler, Injectable, inject } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { SplashScreen } from '@capacitor/splash-screen';
 import { Platform } from '@ionic/angular/common';
@@ -26,6 +26,8 @@ import { type LoginChoice, LoginChoiceService } from './login-choice.service';
 import { ScheduledActionsRunnerService } from './scheduled-actions-runner.service';
 import { TarnfoldMemberAppCacheManagerService } from './tarnfold-member-app-cache-manager.service';
 
+type HomePage = typeof import('@features/home/dashboard/dashboard-page.component');
+
 /**
  * Milliseconds. A step that takes longer has failed: nothing keeps the user behind the splash screen. Requests give up
  * earlier, so that their step can deal with it first.
@@ -35,6 +37,8 @@ const STEP_LIMIT = ANSWER_LIMIT + 5000;
 /** Everything that has to happen before the first page, step by step. Runs once a page load. */
 @Injectable({ providedIn: 'root' })
 export class ApplicationInitializationService {
+  private readonly injector = inject(EnvironmentInjector);
+  private readonly document = inject(DOCUMENT);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly platform = inject(Platform);
   private readonly migration = inject(UsersInClubsMigrationService);
@@ -81,11 +85,12 @@ export class ApplicationInitializationService {
     const openTriggers = begin(this.initializeApplicationOpenTriggers());
 
     await within(STEP_LIMIT, this.migrateClubsToNewFormat());
-    this.fetchClubPages();
+    const homePage = this.fetchHomePage();
     await openTriggers;
     await customizations;
     await appCurrent;
     const choice = await within(STEP_LIMIT, this.initializeClubManagerServices());
+    this.askAhead(homePage).catch(() => undefined);
     await within(STEP_LIMIT, this.initializeAuthServices());
     await within(STEP_LIMIT, this.executeScheduledActions(choice));
     await within(STEP_LIMIT, this.initializeClubSpecificTranslations());
@@ -142,10 +147,24 @@ export class ApplicationInitializationService {
   }
 
   /** Most starts of a phone with a login end in its club: the code comes while the gateway still answers. */
-  private fetchClubPages(): void {
-    firstValueFrom(this.latestUsedLogin.getLatestUsedUserInClubId())
-      .then((id) => id && import('../in-club/club-segment.routes'))
-      .catch(() => undefined);
+  private async fetchHomePage(): Promise<HomePage | null> {
+    try {
+      if (!(await firstValueFrom(this.latestUsedLogin.getLatestUsedUserInClubId()))) return null;
+      const [page] = await Promise.all([
+        import('@features/home/dashboard/dashboard-page.component'),
+        import('../in-club/club-segment.routes'),
+      ]);
+      return page;
+    } catch {
+      return null;
+    }
+  }
+
+  /** What the home page needs first doesn't wait for the session. A login that acts for nobody yet can't ask. */
+  private async askAhead(homePage: Promise<HomePage | null>): Promise<void> {
+    const isOpening = this.document.location.pathname === '/';
+    const accessToken = isOpening && (await firstValueFrom(this.auth.getAccessToken()));
+    if (accessToken) (await homePage)?.DashboardPageComponent.askAhead(this.injector);
   }
 
   private initializeClubManagerServices(): Promise<LoginChoice> {

@@ -2,7 +2,7 @@ import { HttpBackend, HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { DomSanitizer, type SafeHtml } from '@angular/platform-browser';
 import { joinUrl } from '@core/lib/join-url';
-import { type Observable, catchError, map, of } from 'rxjs';
+import { type Observable, catchError, map, of, shareReplay } from 'rxjs';
 import { cleanSvg } from './clean-svg';
 import { GRAPHICS_CONFIGURATION } from './graphics-configuration.token';
 
@@ -15,13 +15,27 @@ export class GraphicsService {
   private readonly http = new HttpClient(inject(HttpBackend));
   private readonly sanitizer = inject(DomSanitizer);
   private readonly deployUrl = inject(GRAPHICS_CONFIGURATION).deployUrl;
+  /** Lists show the same few again and again. */
+  private readonly drawings = new Map<string, Observable<SafeHtml>>();
 
   /** The drawing of that name; null without a name, without a file or without a connection. */
   load(folder: GraphicsFolder, name: string | null | undefined): Observable<SafeHtml | null> {
     if (!name) return of(null);
-    return this.http.get(joinUrl(this.deployUrl, folder, `${name}.svg`), { responseType: 'text' }).pipe(
+    const address = joinUrl(this.deployUrl, folder, `${name}.svg`);
+    const drawing$ = this.drawings.get(address) ?? this.fetch(address);
+    this.drawings.set(address, drawing$);
+    return drawing$.pipe(
+      catchError(() => {
+        this.drawings.delete(address);
+        return of(null);
+      }),
+    );
+  }
+
+  private fetch(address: string): Observable<SafeHtml> {
+    return this.http.get(address, { responseType: 'text' }).pipe(
       map((markup) => this.sanitizer.bypassSecurityTrustHtml(cleanSvg(markup))),
-      catchError(() => of(null)),
+      shareReplay(1),
     );
   }
 }

@@ -1,14 +1,11 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, inject, input } from '@angular/core';
+import { Component, afterRenderEffect, inject, input, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { map, merge } from 'rxjs';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
-import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withFilter, withPagination, withRelations, withSort } from '@core/query/data-grid-modifiers';
-import { FilterOperator } from '@core/query/filter-operator';
 import { ButtonComponent } from '@kit/button/button.component';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
@@ -19,19 +16,9 @@ import { EventsApiModule } from '../api/events-api.module';
 import { EventsApiService } from '../api/events-api.service';
 import { EventsActionsService } from '../events-actions.service';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
-import { EventFilterModifier } from '../records/event-filter-modifier';
-import { EventFilterProperty } from '../records/event-filter-property';
 import { EventSpecificType } from '../records/event-specific-type';
 import { EventItemComponent } from '../row/event-item.component';
-import { EVENT_ITEM_RELATIONS } from '../row/event-item-relations';
-
-const CLOSEST_EVENTS = createDataGridOptions(
-  withFilter(EventFilterProperty.specific, FilterOperator.EQUAL, { type: EventFilterModifier.my_overview }),
-  withFilter(EventFilterProperty.is_future, FilterOperator.EQUAL, true),
-  withSort(EventFilterProperty.range_from, 'ascend'),
-  withRelations(EVENT_ITEM_RELATIONS),
-  withPagination(5),
-);
+import { CLOSEST_EVENTS } from './closest-events';
 
 /** The member's next five events, to be answered on the spot. */
 @Component({
@@ -59,7 +46,7 @@ const CLOSEST_EVENTS = createDataGridOptions(
       @if (events.value(); as list) {
         @if (list.length) {
           <qor-list-heading>{{ 'modules.events/labels.upcoming_events.val' | transloco }}</qor-list-heading>
-          @for (event of list; track event.id) {
+          @for (event of list.slice(0, drawnCount()); track event.id) {
             @let link = event | eventPurposeDetailLink$ | async;
             <qor-event-item [event]="event" [eventDetailLink]="link" [routerLink]="link" />
           }
@@ -108,6 +95,15 @@ export class ClosestEventsListComponent {
   protected readonly allEventsLink$ = inject(PagesRegisterService)
     .get(EVENTS_PAGES.generalPurposeEventsIndex)
     .pipe(map((page) => page && fillPathParams(page.absolutePath, EventSpecificType.simpleEvent)));
+
+  /** The next event can be answered while the others are still being drawn. */
+  protected readonly drawnCount = signal(1);
+
+  constructor() {
+    afterRenderEffect(() => {
+      if (this.events.value()) requestAnimationFrame(() => this.drawnCount.set(Infinity));
+    });
+  }
 
   protected readonly skeletonRows = [1, 2, 3, 4, 5];
 }

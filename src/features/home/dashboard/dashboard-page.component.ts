@@ -9,6 +9,7 @@ import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { IN_CLUB_DASHBOARD_PAGES } from '@core/pages/in-club-dashboard-pages';
 import { appReturns } from '@core/platform/app-returns';
 import { BannerFormat } from '@core/records/banner-format';
+import { askAheadForClosestEvents } from '@features/events/list/closest-events';
 import { ClosestEventsListComponent } from '@features/events/list/closest-events-list.component';
 import { MembersApiModule } from '@features/members/api/members-api.module';
 import { ActiveMemberProfileHeroComponent } from '@features/members/hero/active-member-profile-hero.component';
@@ -70,27 +71,37 @@ import { HeldPlacesService } from './held-places.service';
         />
       </div>
       <div class="blocks">
-        <qor-dashboard-buttons-menu />
-        <qor-dashboard-item-list qorHeldPlace="reminders" [isAwaited]="reminders.isLoading()" #reminders />
-        <qor-banner
-          qorHeldPlace="banner"
-          [banner]="banners()?.[formats.wideMobile]"
-          [isAwaited]="!banners() || wideBanner.isLoading()"
-          #wideBanner
-        />
-        <qor-unread-teams-list qorHeldPlace="teams" [isAwaited]="teams.isLoading()" #teams />
-        <qor-closest-events-list />
-        <qor-club-content-image *qorPlacement="placement" />
+        <!-- The next events are drawn first: they hold the button that people come for. -->
         @defer (on idle) {
-          <qor-dashboard-actions />
+          <qor-dashboard-buttons-menu />
+          <qor-dashboard-item-list qorHeldPlace="reminders" [isAwaited]="reminders.isLoading()" #reminders />
+          <qor-banner
+            qorHeldPlace="banner"
+            [banner]="banners()?.[formats.wideMobile]"
+            [isAwaited]="!banners() || wideBanner.isLoading()"
+            #wideBanner
+          />
+          <qor-unread-teams-list qorHeldPlace="teams" [isAwaited]="teams.isLoading()" #teams />
+        } @placeholder {
+          @for (height of heldPlaces(); track $index) {
+            <div class="held" [style.height.px]="height"></div>
+          }
         }
-        <qor-banner [banner]="banners()?.[formats.square]" />
+        <qor-closest-events-list />
+        @defer (on idle) {
+          <qor-club-content-image *qorPlacement="placement" />
+          <qor-dashboard-actions />
+          <qor-banner [banner]="banners()?.[formats.square]" />
+        }
       </div>
     </ion-content>
   `,
   styleUrl: './dashboard-page.component.scss',
 })
 export class DashboardPageComponent {
+  /** While the session is still on its way: when the next training is can't wait. */
+  static readonly askAhead = askAheadForClosestEvents;
+
   private readonly refreshable = viewChild.required(RefreshableDirective);
 
   protected readonly pageId = IN_CLUB_DASHBOARD_PAGES.dashboard.id;
@@ -100,6 +111,8 @@ export class DashboardPageComponent {
   private readonly session = toSignal(inject(AuthService).currentSession$);
   protected readonly name = computed(() => this.session()?.active_member?.full_name);
   protected readonly banners = toSignal(getBannersByPlacement$({ injector: inject(Injector) }));
+
+  protected readonly heldPlaces = inject(HeldPlacesService).above;
 
   protected readonly isSeen = signal(true);
   /** The member's name has gone under the upper edge. */

@@ -1,5 +1,5 @@
 import { DestroyRef, Directive, ElementRef, afterNextRender, computed, inject, input } from '@angular/core';
-import { HeldPlacesService } from './held-places.service';
+import { type HeldPlace, HeldPlacesService } from './held-places.service';
 
 /**
  * Keeps the room that a block took the last time until it has come again: what stands below doesn't move under a finger.
@@ -12,15 +12,12 @@ export class HeldPlaceDirective {
   private readonly places = inject(HeldPlacesService);
   private readonly block = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** The block's name. */
-  readonly qorHeldPlace = input.required<string>();
+  readonly qorHeldPlace = input.required<HeldPlace>();
   /** Whether the block still has to come. */
   readonly isAwaited = input.required<boolean>();
-  /** The room for the first time, in pixels. */
-  readonly expectedHeight = input(0);
 
   protected readonly height = computed(() =>
-    this.isAwaited() ? (this.places.heights()[this.qorHeldPlace()] ?? this.expectedHeight()) || null : null,
+    this.isAwaited() ? this.places.heights()[this.qorHeldPlace()] || null : null,
   );
 
   constructor() {

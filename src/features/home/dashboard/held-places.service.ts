@@ -1,34 +1,47 @@
-import { Injectable, inject, signal } from '@angular/core';
-import { of, switchMap, take } from 'rxjs';
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { map, take } from 'rxjs';
 import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
 import { AuthService } from '@session/auth.service';
 
-type Heights = Readonly<Record<string, number>>;
+export type HeldPlace = 'banner' | 'reminders' | 'teams';
+
+type Heights = Readonly<Record<HeldPlace, number>>;
+
+/** In pixels. */
+const TILES = 84;
+
+/** What to expect of a member about whom nothing is known yet. */
+const FIRST_TIME: Heights = { reminders: 0, banner: 100, teams: 100 };
 
 /** How much room the blocks of the home page took when they were last there, kept on the phone for each member. */
 @Injectable()
 export class HeldPlacesService {
   private readonly storage = inject(KeyValueStorageService);
   private readonly key = `Dashboard::Places::${inject(AuthService).currentSession$.value?.active_member?.id}`;
-  private readonly known = signal<Heights>({});
+  private readonly known = signal<Heights>(FIRST_TIME);
 
   readonly heights = this.known.asReadonly();
+  /** Everything above the events, from top to bottom. */
+  readonly above = computed(() => {
+    const { reminders, banner, teams } = this.known();
+    return [TILES, reminders, banner, teams].filter(Boolean);
+  });
 
   constructor() {
     this.storage
       .get$(this.key)
       .pipe(
         take(1),
-        switchMap((text) => of(JSON.parse(text ?? '{}') as Heights)),
+        map((text) => JSON.parse(text ?? '{}') as Partial<Heights>),
       )
       .subscribe({
-        next: (heights) => this.known.update((newer) => ({ ...heights, ...newer })),
-        // Then the blocks just come when they come.
+        next: (heights) => this.known.update((known) => ({ ...known, ...heights })),
+        // Then the blocks take the room that most of them need.
         error: () => undefined,
       });
   }
 
-  keep(name: string, height: number): void {
+  keep(name: HeldPlace, height: number): void {
     if (this.known()[name] === height) return;
     this.known.update((heights) => ({ ...heights, [name]: height }));
     this.storage.set$(this.key, JSON.stringify(this.known())).subscribe({ error: () => undefined });

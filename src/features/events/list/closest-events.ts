@@ -1,0 +1,29 @@
+import { type EnvironmentInjector, createEnvironmentInjector, importProvidersFrom } from '@angular/core';
+import { take } from 'rxjs';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withFilter, withPagination, withRelations, withSort } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
+import { EventsApiModule } from '../api/events-api.module';
+import { EventsApiService } from '../api/events-api.service';
+import { EventFilterModifier } from '../records/event-filter-modifier';
+import { EventFilterProperty } from '../records/event-filter-property';
+import { EVENT_ITEM_RELATIONS } from '../row/event-item-relations';
+
+export const CLOSEST_EVENTS = createDataGridOptions(
+  withFilter(EventFilterProperty.specific, FilterOperator.EQUAL, { type: EventFilterModifier.my_overview }),
+  withFilter(EventFilterProperty.is_future, FilterOperator.EQUAL, true),
+  withSort(EventFilterProperty.range_from, 'ascend'),
+  withRelations(EVENT_ITEM_RELATIONS),
+  withPagination(5),
+);
+
+/** Asks before the list is there to ask: it finds the answer in the cache. Without one it asks again by itself. */
+export function askAheadForClosestEvents(injector: EnvironmentInjector): void {
+  const scope = createEnvironmentInjector([importProvidersFrom(EventsApiModule)], injector);
+  scope
+    .get(EventsApiService)
+    .getAll({ ...QUIET_REQUEST, options: CLOSEST_EVENTS })
+    .pipe(take(1))
+    .subscribe({ error: () => undefined });
+}
