@@ -16,6 +16,8 @@ export interface Opening {
   kilobytes: number;
   /** What the gateway had been asked by then. */
   requests: string[];
+  /** The same with the times at which they came, in milliseconds. */
+  log: { path: string; at: number }[];
 }
 
 export interface OpeningOptions {
@@ -47,14 +49,15 @@ export async function openPage(
     });
     await page.goto(gateway.url, { waitUntil: 'commit' });
     const report = (await message).text().slice(REPORT.length);
-    const { milliseconds, kilobytes, time } = JSON.parse(report) as Omit<Opening, 'requests'> & { time: number };
-    const requests = gateway
-      .requests({ path: '/api/' })
-      .filter(({ at }) => Date.parse(at) <= time)
-      .map(({ method, path, query }) =>
-        [method, path.replace(/^\/api\/v\d+\//, ''), new URLSearchParams(query)].join(' '),
-      );
-    return { milliseconds, kilobytes, requests };
+    const { milliseconds, kilobytes, time } = JSON.parse(report) as Omit<Opening, 'log' | 'requests'> & {
+      time: number;
+    };
+    const received = gateway.requests({ path: '/api/' }).filter(({ at }) => Date.parse(at) <= time);
+    const requests = received.map(({ method, path, query }) =>
+      [method, path.replace(/^\/api\/v\d+\//, ''), new URLSearchParams(query)].join(' '),
+    );
+    const log = received.map(({ path, at }) => ({ path, at: Date.parse(at) }));
+    return { milliseconds, kilobytes, requests, log };
   } finally {
     await page.context().close();
   }

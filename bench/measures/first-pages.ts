@@ -9,6 +9,7 @@ const PAGES = {
   bare: { until: 'ion-item' },
   starter: { until: 'qor-starter-page ion-button' },
   club: { until: 'ion-tab-button', signedIn: 'bob', delay: 50 },
+  event: { until: 'qor-event-attendance-chooser button', signedIn: 'ann', delay: 50 },
 } satisfies Record<string, OpeningOptions>;
 
 /** What the club's first page shows, and asks for. */
@@ -20,16 +21,25 @@ const NEEDED = [
   'GET overviews/new-counts',
   'GET mailing-messages',
   'GET images/',
+  // The next events, asked for while the session is still on its way.
+  'GET events ',
+  'GET event-types ',
+  'GET places ',
+  'GET teams ',
 ];
+
+/** What an event needs before it can be answered. */
+const FOR_AN_EVENT = /(mobile-apps\/current|auth\/current|events|event-types|places|teams|attendance-types)$/;
 
 /** From the address to the first page that can be used, on a phone that has never seen the app. */
 export async function measure({ browser, app, barePage }: Stage): Promise<Row[]> {
-  const openings: Record<keyof typeof PAGES, Opening[]> = { bare: [], starter: [], club: [] };
+  const openings: Record<keyof typeof PAGES, Opening[]> = { bare: [], starter: [], club: [], event: [] };
   // Side by side: whatever else the machine does slows all of them.
   for (let round = 0; round < ROUNDS; round++) {
     openings.bare.push(await openPage(browser, barePage, PAGES.bare));
     openings.starter.push(await openPage(browser, app, PAGES.starter));
     openings.club.push(await openPage(browser, app, PAGES.club));
+    openings.event.push(await openPage(browser, app, PAGES.event));
   }
   const middle = (page: keyof typeof PAGES, value: 'milliseconds' | 'kilobytes'): number =>
     median(openings[page].map((opening) => opening[value]));
@@ -43,6 +53,18 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
       unit: 'times',
     },
     { what: 'until a club can be tapped, against a bare page', measured: ratio('club'), limit: 2.5, unit: 'times' },
+    {
+      what: 'until an event can be answered, against a bare page with a list',
+      measured: ratio('event'),
+      limit: 3,
+      unit: 'times',
+    },
+    {
+      what: 'answers that wait for each other before an event can be answered',
+      measured: median(openings.event.map(({ log }) => longestWait(log, PAGES.event.delay))),
+      limit: 3,
+      unit: 'requests',
+    },
     { what: 'code before the starter page', measured: middle('starter', 'kilobytes'), limit: 350, unit: 'kB' },
     { what: 'code before a club', measured: middle('club', 'kilobytes'), limit: 500, unit: 'kB' },
     {
@@ -52,6 +74,18 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
       unit: 'requests',
     },
   ];
+}
+
+/** How many requests were sent only after the answer to the one before. */
+function longestWait(log: Opening['log'], delay: number): number {
+  let count = 0;
+  let answered = 0;
+  for (const { at } of log.filter((request) => FOR_AN_EVENT.test(request.path))) {
+    if (at < answered) continue;
+    count++;
+    answered = at + delay;
+  }
+  return count;
 }
 
 function superfluous(requests: readonly string[]): string[] {

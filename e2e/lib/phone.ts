@@ -33,7 +33,7 @@ export async function openPhone(browser: Browser, options: PhoneOptions = {}): P
 /** Plays an event that a browser lacks, such as a scanned code or a tapped push message. */
 export const phoneEvent = (
   page: Page,
-  name: 'url-open' | 'push-token' | 'push-tap' | 'scan',
+  name: 'url-open' | 'push-token' | 'push-refused' | 'push-tap' | 'scan',
   detail: object,
 ): Promise<void> =>
   page.evaluate(([type, data]) => void dispatchEvent(new CustomEvent(`demo:${type}`, { detail: data })), [

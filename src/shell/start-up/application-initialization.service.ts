@@ -13,6 +13,7 @@ import { within } from '@core/lib/within';
 import { PushNotificationsService } from '@core/platform/push-notifications.service';
 import { ViewportService } from '@core/platform/viewport.service';
 import { clubTranslationVariables } from '@core/records/club-translation-variables';
+import type { DashboardPageComponent } from '@features/home/dashboard/dashboard-page.component';
 import { ActionsTriggerService } from '@features/inbox/api/actions-trigger.service';
 import { IonColorSchemeDataAccessService } from '@kit/color-scheme/ion-color-scheme-data-access.service';
 import { IonColorSchemeService } from '@kit/color-scheme/ion-color-scheme.service';
@@ -25,8 +26,6 @@ import { AfterStartService } from './after-start.service';
 import { type LoginChoice, LoginChoiceService } from './login-choice.service';
 import { ScheduledActionsRunnerService } from './scheduled-actions-runner.service';
 import { TarnfoldMemberAppCacheManagerService } from './tarnfold-member-app-cache-manager.service';
-
-type HomePage = typeof import('@features/home/dashboard/dashboard-page.component');
 
 /**
  * Milliseconds. A step that takes longer has failed: nothing keeps the user behind the splash screen. Requests give up
@@ -147,24 +146,24 @@ export class ApplicationInitializationService {
   }
 
   /** Most starts of a phone with a login end in its club: the code comes while the gateway still answers. */
-  private async fetchHomePage(): Promise<HomePage | null> {
+  private async fetchHomePage(): Promise<typeof DashboardPageComponent | null> {
     try {
       if (!(await firstValueFrom(this.latestUsedLogin.getLatestUsedUserInClubId()))) return null;
       const [page] = await Promise.all([
         import('@features/home/dashboard/dashboard-page.component'),
         import('../in-club/club-segment.routes'),
       ]);
-      return page;
+      return page.DashboardPageComponent;
     } catch {
       return null;
     }
   }
 
   /** What the home page needs first doesn't wait for the session. A login that acts for nobody yet can't ask. */
-  private async askAhead(homePage: Promise<HomePage | null>): Promise<void> {
+  private async askAhead(homePage: Promise<typeof DashboardPageComponent | null>): Promise<void> {
     const isOpening = this.document.location.pathname === '/';
     const accessToken = isOpening && (await firstValueFrom(this.auth.getAccessToken()));
-    if (accessToken) (await homePage)?.DashboardPageComponent.askAhead(this.injector);
+    if (accessToken) (await homePage)?.askAhead(this.injector);
   }
 
   private initializeClubManagerServices(): Promise<LoginChoice> {

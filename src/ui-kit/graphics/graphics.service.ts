@@ -35,7 +35,7 @@ export class GraphicsService {
   private fetch(address: string): Observable<SafeHtml> {
     return this.http.get(address, { responseType: 'text' }).pipe(
       map((markup) => this.sanitizer.bypassSecurityTrustHtml(cleanSvg(markup))),
-      shareReplay(1),
+      shareReplay({ bufferSize: 1, refCount: true }),
     );
   }
 }

@@ -12,6 +12,7 @@ import {
   finalize,
   map,
   merge,
+  of,
   switchMap,
   take,
 } from 'rxjs';
@@ -79,7 +80,7 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
   const params = computed(() => (options.params ? options.params() : (true as P)));
   const refreshable = computed(() => (options.refreshable ? options.refreshable() : around));
   const refreshable$ = toObservable(refreshable);
-  const seen$ = toObservable(computed(() => refreshable()?.isSeen() ?? true)).pipe(filter(Boolean), take(1));
+  const seen$ = defer(() => refreshable()?.isSeen$ ?? of(true)).pipe(filter(Boolean), take(1));
   const value = signal<T | undefined>(undefined);
   const isLoading = signal(true);
   const hasFailed = signal(false);

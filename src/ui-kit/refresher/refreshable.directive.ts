@@ -1,6 +1,6 @@
-import { Directive, contentChild, input } from '@angular/core';
+import { Directive, contentChild } from '@angular/core';
 import { outputToObservable, toObservable } from '@angular/core/rxjs-interop';
-import { EMPTY, type Observable, Subject, map, switchMap } from 'rxjs';
+import { BehaviorSubject, EMPTY, type Observable, Subject, map, switchMap } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { RefresherAction } from './refresher-action';
 import { RefresherComponent } from './refresher.component';
@@ -16,7 +16,7 @@ export class RefreshableDirective {
   private hasToldFailure = false;
 
   /** Whether the page is on the screen. A page that stays alive beneath others asks for nothing until it is seen again. */
-  readonly isSeen = input(true);
+  readonly isSeen$ = new BehaviorSubject(true);
 
   /** Everything within is to load again, without a word. */
   readonly renewed$ = this.renewal$.asObservable();

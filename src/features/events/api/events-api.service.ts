@@ -3,6 +3,7 @@ import { type Observable, forkJoin, map, of, switchMap, take, tap } from 'rxjs';
 import type { ApiId } from '@core/api/base-api.service';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type HttpOptions, type RequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { formatWireDateTime } from '@core/lib/format-wire-date';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
@@ -174,7 +175,7 @@ export class EventsApiService extends ReadApiService<Event> {
 
   private loadTeams(events: readonly Event[]): Observable<Team[]> {
     const seasons = distinct(events.map(({ season_id }) => season_id ?? AdditionalSeasonChoice.noSeason));
-    return forkJoin(seasons.map((season) => this.teams.getAllByTargetSeason(season).pipe(take(1)))).pipe(
+    return forkJoin(seasons.map((season) => this.teams.getAllByTargetSeason(season, QUIET_REQUEST).pipe(take(1)))).pipe(
       map((lists) => lists.flat()),
     );
   }

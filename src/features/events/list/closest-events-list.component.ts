@@ -11,7 +11,6 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
-import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
 import { EventsApiModule } from '../api/events-api.module';
 import { EventsApiService } from '../api/events-api.service';
 import { EventsActionsService } from '../events-actions.service';
@@ -33,14 +32,14 @@ import { CLOSEST_EVENTS } from './closest-events';
     LoadedComponent,
     NoResultsComponent,
     RouterLink,
-    SkeletonComponent,
     TranslocoPipe,
   ],
   template: `
     <qor-loaded [of]="events">
       <div qorSkeleton>
+        <!-- Plain boxes: a page that starts has no time for more. -->
         @for (row of skeletonRows; track row) {
-          <qor-skeleton variant="avatar" />
+          <div class="row"></div>
         }
       </div>
       @if (events.value(); as list) {
@@ -73,6 +72,13 @@ import { CLOSEST_EVENTS } from './closest-events';
       padding: 0 var(--qor-space-4) var(--qor-space-2);
     }
 
+    .row {
+      height: 7.5rem;
+      border-radius: var(--qor-radius-l);
+      background: var(--theme-soft);
+    }
+
+    .row,
     qor-event-item,
     qor-button {
       margin-block-end: var(--qor-space-2);

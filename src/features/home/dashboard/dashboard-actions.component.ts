@@ -1,12 +1,18 @@
 import { Component, DestroyRef, inject } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { type Observable, combineLatest, finalize, map, take } from 'rxjs';
+import { type Observable, catchError, combineLatest, finalize, map, of, switchMap, take } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { AuthModalFormsService } from '@features/club-access/switching/auth-modal-forms.service';
 import { EventModalFormsModule } from '@features/events/planning/event-modal-forms.module';
 import { EventModalFormsService } from '@features/events/planning/event-modal-forms.service';
+import { activeMemberId } from '@features/members/active-member-id';
+import { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
+import { MembershipInfoCardDialogService } from '@features/members/membership-card/membership-info-card-dialog.service';
+import { ReferralDialogModule } from '@features/members/referral/referral-dialog.module';
+import { ReferralDialogService } from '@features/members/referral/referral-dialog.service';
 import type { DynamicActionListItem } from '@kit/dynamic-action-list/dynamic-action-list-item';
 import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-action-list.component';
 import { AuthService } from '@session/auth.service';
@@ -15,7 +21,7 @@ import { GlobalPermissionsService } from '@session/permissions/global-permission
 /** What members do from time to time, each in a dialog. */
 @Component({
   selector: 'qor-dashboard-actions',
-  imports: [DynamicActionListComponent, EventModalFormsModule, TranslocoPipe],
+  imports: [DynamicActionListComponent, EventModalFormsModule, ReferralDialogModule, TranslocoPipe],
   template: `
     <qor-dynamic-action-list [heading]="'shared/labels.available_actions.val' | transloco" [items]="items" />
   `,
@@ -30,6 +36,10 @@ export class DashboardActionsComponent {
   private readonly eventForms = inject(EventModalFormsService);
   private readonly modalForms = inject(AuthModalFormsService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
+  private readonly members = inject(GeneralMembersApiService);
+  private readonly referralDialog = inject(ReferralDialogService);
+  private readonly membershipCard = inject(MembershipInfoCardDialogService);
+  private readonly memberId = activeMemberId();
   private readonly destroyRef = inject(DestroyRef);
   private readonly session$ = inject(AuthService).currentSession$;
   private readonly club$ = this.session$.pipe(map((session) => session?.club?.configuration));
@@ -49,10 +59,33 @@ export class DashboardActionsComponent {
       action: () => this.open(this.eventForms.openStateAttendanceForm({ presentingElement: this.outlet?.nativeEl })),
     },
     {
+      ...this.row('modules.members/actions.invite_new_referral_member.val', 'member-actions-v2-invite-member'),
+      isAvailable$: toObservable(this.memberId).pipe(switchMap((id) => (id ? this.hasReferralUrl(id) : of(false)))),
+      action: () => this.open(this.referralDialog.openMemberReferralModal(this.outlet?.nativeEl)),
+    },
+    {
       ...this.row('modules.clubs/actions.show_club_contacts.val', 'member-actions-v2-club-info'),
       action: () => this.open(this.modalForms.openCurrentClubInformationModal(this.outlet?.nativeEl)),
     },
+    {
+      ...this.row('modules.members/membership.labels.membership_confirmation.val', 'app-membership-confirmation'),
+      isAvailable$: this.club$.pipe(map((club) => !!club?.membership_confirmation_type)),
+      action: () => this.openMembershipCard(),
+    },
   ];
+
+  /** The tiles have asked for the member already, so this costs no request. */
+  private hasReferralUrl(memberId: number): Observable<boolean> {
+    return this.members.getDrawerMember(memberId).pipe(
+      map(({ referral_url }) => !!referral_url),
+      catchError(() => of(false)),
+    );
+  }
+
+  private openMembershipCard(): void {
+    const memberId = this.memberId();
+    if (memberId) this.open(this.membershipCard.openMembershipInfoDialog(memberId, this.outlet?.nativeEl));
+  }
 
   private row(label: string, icon: string) {
     return { type: 'dialog' as const, label$: this.translations.selectTranslate<string>(label), icon: { name: icon } };

@@ -1,9 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, map, merge, startWith } from 'rxjs';
+import { EMPTY, type Observable, map, merge, startWith } from 'rxjs';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
@@ -85,11 +85,7 @@ export class DashboardItemListComponent {
 
   /** The page lives as long as the app, so the day is read whenever somebody looks at it again. */
   protected readonly today = toSignal(
-    merge(
-      this.refreshable ? toObservable(this.refreshable.isSeen) : EMPTY,
-      this.refreshable?.renewed$ ?? EMPTY,
-      this.refreshable?.refreshSilent$ ?? EMPTY,
-    ).pipe(
+    this.looks().pipe(
       startWith(null),
       map(() => new Date()),
     ),
@@ -110,4 +106,10 @@ export class DashboardItemListComponent {
       )
       .pipe(map((pages) => !pages.length)),
   );
+
+  private looks(): Observable<unknown> {
+    if (!this.refreshable) return EMPTY;
+    const { isSeen$, renewed$, refreshSilent$ } = this.refreshable;
+    return merge(isSeen$, renewed$, refreshSilent$);
+  }
 }

@@ -61,7 +61,7 @@ import { HeldPlacesService } from './held-places.service';
         <ion-title>{{ name() || (pageId | transloco) }}</ion-title>
       </ion-toolbar>
     </ion-header>
-    <ion-content color="light" qorRefreshable [isSeen]="isSeen()" [scrollEvents]="true" (ionScroll)="lookForTitle()">
+    <ion-content color="light" qorRefreshable [scrollEvents]="true" (ionScroll)="lookForTitle()">
       <qor-refresher />
       <div class="head">
         <qor-active-member-profile-hero
@@ -102,7 +102,7 @@ export class DashboardPageComponent {
   /** While the session is still on its way: when the next training is can't wait. */
   static readonly askAhead = askAheadForClosestEvents;
 
-  private readonly refreshable = viewChild.required(RefreshableDirective);
+  private readonly refreshable = viewChild(RefreshableDirective);
 
   protected readonly pageId = IN_CLUB_DASHBOARD_PAGES.dashboard.id;
   protected readonly placement = ClubContentImagePlacement.GeneralMemberDashboard;
@@ -114,7 +114,6 @@ export class DashboardPageComponent {
 
   protected readonly heldPlaces = inject(HeldPlacesService).above;
 
-  protected readonly isSeen = signal(true);
   /** The member's name has gone under the upper edge. */
   protected readonly isTitleGone = signal(false);
   private title?: HTMLElement;
@@ -122,15 +121,15 @@ export class DashboardPageComponent {
   constructor() {
     appReturns()
       .pipe(takeUntilDestroyed())
-      .subscribe(() => this.refreshable().renew());
+      .subscribe(() => this.refreshable()?.renew());
   }
 
   ionViewWillEnter(): void {
-    this.isSeen.set(true);
+    this.refreshable()?.isSeen$.next(true);
   }
 
-  ionViewDidLeave(): void {
-    this.isSeen.set(false);
+  ionViewWillLeave(): void {
+    this.refreshable()?.isSeen$.next(false);
   }
 
   protected followTitle({ nativeElement }: ElementRef<HTMLElement>): void {

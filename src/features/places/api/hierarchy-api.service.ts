@@ -4,6 +4,7 @@ import { loadByIdsInChunks } from '@core/api/load-by-ids-in-chunks';
 import { ReadApiService } from '@core/api/read-api.service';
 import type { RequestOptions } from '@core/api/request-options';
 import { StorageProviderService } from '@core/api/storage-provider.service';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import {
   type DataGridModifier,
@@ -91,7 +92,9 @@ export abstract class HierarchyApiService<T extends { id: number }> extends Read
     const items$ = loadByIdsInChunks({
       ids,
       defaultOptions: createDataGridOptions(...this.defaultAdditionalQueryModifiers),
-      dataLoader: (options) => this.dangerouslyGetAllWithMeta$(options).pipe(map(({ data }) => data)),
+      // Names for records that are shown already: without them their readers decide what to say.
+      dataLoader: (options) =>
+        this.dangerouslyGetAllWithMeta$({ ...QUIET_REQUEST, options }).pipe(map(({ data }) => data)),
     }).pipe(
       map((items) => new Map(items.map((item) => [item.id, item]))),
       shareReplay({ bufferSize: 1, refCount: true }),

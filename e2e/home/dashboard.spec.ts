@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { dialogStands } from '../club-access/steps.ts';
+import { closeDialog } from '../everyone/steps.ts';
+import { pullDown } from '../data-grid/pull-down.ts';
+import { eventually, journey, sees, visible } from '../lib/journey.ts';
+
+const PAYMENTS = { method: 'POST', path: 'aggregations/payments' };
+
+/** What the tiles say, from left to right. */
+const tiles = (page: Page): Promise<string[]> =>
+  page
+    .locator('qor-summary-tile a')
+    .evaluateAll((links) => links.map((link) => link.textContent?.trim().replace(/\s/g, ' ') ?? ''));
+
+const firstEvent = (page: Page) => page.locator('qor-closest-events-list qor-event-item').first();
+
+/** As when the user has looked at another app. */
+async function comeBack(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    for (const hidden of [true, false]) {
+      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+}
+
+journey('each block of the home page comes and fails alone', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  gateway.answer({ ...PAYMENTS, status: 500 });
+  gateway.answer({ path: 'banners?', status: 403, body: { error: 'Unauthorized' }, times: 50 });
+  gateway.answer({ path: 'places', status: 500 });
+  await open('/in-club/dashboard');
+  await eventually(async () => assert.equal((await tiles(page)).length, 3));
+  await sees(page, 'Try again');
+  assert.match(page.url(), /dashboard$/);
+  assert.equal(await page.locator('ion-toast').count(), 0);
+
+  await pullDown(page);
+  await firstEvent(page).waitFor();
+  await eventually(async () => assert.match((await tiles(page)).join(), /^177 £,in 2 wks\.,1 req\.,\d+%$/));
+});
+
+journey('what comes late moves no event under the finger', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open('/in-club/dashboard');
+  await sees(page, 'Unread posts');
+  await eventually(async () => assert.ok(await page.locator('qor-banner img').first().isVisible()));
+  const before = await firstEvent(page).boundingBox();
+
+  for (const path of ['members/', 'aggregations', 'banners?', 'images/8'])
+    gateway.answer({ path, delay: 1500, times: 9 });
+  await page.reload();
+  await firstEvent(page).waitFor();
+  const places = new Set<number>();
+  await eventually(async () => {
+    places.add(Math.round((await firstEvent(page).boundingBox())?.y ?? 0));
+    assert.equal((await tiles(page)).length, 4);
+  });
+  const moved = [...places].filter((y) => Math.abs(y - (before?.y ?? 0)) > 1);
+  assert.deepEqual(moved, [], `it stood at ${before?.y}`);
+});
+
+journey('the home page learns what was done elsewhere', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open('/in-club/dashboard');
+  await eventually(async () => assert.equal((await tiles(page))[0], '177 £'));
+  gateway.put('payments', 51, { paid_at: '2026-12-31 10:00:00', paid_amount: 60 });
+  const asked = gateway.requests(PAYMENTS).length;
+  await page.locator('ion-tab-button', { hasText: 'Events' }).click();
+  await page.waitForURL(/events$/);
+  gateway.send('club.12.member.71', '.old.payment', {});
+  await comeBack(page);
+  assert.equal(gateway.requests(PAYMENTS).length, asked, 'hidden, it asks for nothing');
+  await page.locator('ion-tab-button', { hasText: 'Dashboard' }).click();
+  await eventually(async () => assert.notEqual((await tiles(page))[0], '177 £'));
+});
+
+journey('a training is answered from the home page', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open('/in-club/dashboard');
+  const training = page.locator('qor-event-item').filter({ hasText: 'Training' }).first();
+  await training.locator('qor-event-attendance-chooser').getByRole('button').click();
+  await page.getByRole('radio', { name: 'Coming', exact: true }).click();
+  await sees(page, 'Attendance saved');
+  assert.equal(gateway.requests({ method: 'POST', path: 'event-attendances' }).length, 1);
+});
+
+journey('impatient fingers open one dialog', { signedIn: 'ann' }, async ({ page, open }) => {
+  await open('/in-club/dashboard');
+  const action = visible(page, 'About us');
+  await action.scrollIntoViewIfNeeded();
+  await action.dblclick();
+  await dialogStands(page);
+  assert.equal(await page.locator('ion-modal').count(), 1);
+  await closeDialog(page);
+  await action.click();
+  await dialogStands(page);
+});
+
+journey('a birthday, and data that have to be checked today', { signedIn: 'bob' }, async ({ page, gateway, open }) => {
+  const today = new Date();
+  const day = [today.getMonth() + 1, today.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+  gateway.put('members', 81, {
+    birthdate: `1996-${day}`,
+    personal_data_check: { is_required: false, valid_until: `${today.getFullYear() - 1}-06-01 00:00:00` },
+  });
+  await open('/in-club/dashboard');
+  await sees(page, 'Happy Birthday!');
+  await visible(page, /required to do today/).click();
+  await page.waitForURL(/profile$/);
+});

@@ -1,0 +1,25 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
+import { PagesRegisterService } from '@core/pages/pages-register.service';
+import { Member } from '@features/members/records/member';
+import { addDays } from 'date-fns/addDays';
+import { CheckupTileComponent } from './checkup-tile.component';
+
+const inDays = (days: number) => ({ health_checkup_to: addDays(new Date(), days) });
+
+it.each<[string, object, string, string]>([
+  ['waits for approval, the first one too', { has_health_checkup_pending: true }, 'medium', 'pending'],
+  ['is missing', {}, 'danger', 'not_submitted'],
+  ['has run out', inDays(-1), 'danger', 'invalid'],
+  ['ends soon', inDays(20), 'warning', 'in 2 wks.'],
+  ['holds', inDays(45), 'medium', 'in 1 mo.'],
+])('a check-up that %s', (_, member, atomType, text) => {
+  TestBed.configureTestingModule({
+    providers: [provideI18nTesting(), { provide: PagesRegisterService, useValue: { get: () => of(null) } }],
+  });
+  const fixture = TestBed.createComponent(CheckupTileComponent);
+  fixture.componentRef.setInput('member', new Member(member));
+  const face = fixture.componentInstance['face']();
+  expect([face?.atomType, face?.text]).toEqual([atomType, expect.stringContaining(text)]);
+});
