@@ -6,6 +6,7 @@ import type { Row } from '../row.ts';
 import type { Stage } from '../stage.ts';
 
 const ROUNDS = 20;
+const WARM_UP_ROUNDS = 4;
 
 /** Pages whose buttons open dialogs, and which of them: all that have a name like this. */
 const DIALOGS: Readonly<Record<string, string>> = {
@@ -28,6 +29,8 @@ export async function measure({ browser, app }: Stage): Promise<Row[]> {
     page.evaluate(([{ walkThrough }, names, titles]) => walkThrough(names, titles), [steps, DIALOGS, stayAt] as const);
 
   const withDialogs = await walk();
+  // What is compiled and kept once isn't left behind.
+  for (let round = 0; round < WARM_UP_ROUNDS; round++) await walk(withDialogs);
   const first = await heapSize(page);
   // In a hurry: what is still under way when its page goes must go, too.
   for (let round = 2; round < ROUNDS; round++) await walk(withDialogs);

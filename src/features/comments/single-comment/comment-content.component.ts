@@ -73,6 +73,10 @@ import { RteComponent } from '@kit/rte/rte.component';
       overflow-wrap: anywhere;
     }
 
+    i {
+      margin-inline-start: var(--qor-space-1);
+    }
+
     /* Reaches into the free space around the line. */
     button::after {
       position: absolute;

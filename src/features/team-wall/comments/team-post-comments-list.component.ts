@@ -51,7 +51,15 @@ import { POST_DEFAULT_RELATIONS } from '../records/post-relations';
       }
     }
   `,
-  styles: ':host { display: block; }',
+  styles: `
+    :host {
+      display: block;
+    }
+
+    qor-button {
+      margin-top: var(--qor-space-2);
+    }
+  `,
 })
 export class TeamPostCommentsListComponent {
   private readonly postsApi = inject(PostsApiService);
