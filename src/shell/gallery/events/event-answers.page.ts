@@ -1,17 +1,30 @@
 import { Component } from '@angular/core';
 import { of } from 'rxjs';
+import { changeRecord } from '@core/entity/change-record';
 import { SecretariatContactService } from '@core/platform/secretariat-contact.service';
 import { EventAttendanceChooserComponent } from '@features/events/answer/event-attendance-chooser.component';
 import { AttendanceTypesApiService } from '@features/events/api/attendance-types-api.service';
+import { EventAttendanceItemComponent } from '@features/events/attendants/event-attendance-item.component';
+import type { Event } from '@features/events/records/event';
+import type { EventAttendance } from '@features/events/records/event-attendance';
 import { EventItemComponent } from '@features/events/row/event-item.component';
 import { ATTENDANCE_TYPES } from '@features/events/testing/attendance-types-of-the-cases';
 import { EVENT_CASES } from '@features/events/testing/event-cases';
+import { Member } from '@features/members/records/member';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
 
+const EMILY = new Member({ id: 71, first_name: 'Emily', last_name: 'Novak' });
+
 @Component({
   selector: 'qor-gallery-event-answers',
-  imports: [EventAttendanceChooserComponent, EventItemComponent, GalleryExampleComponent, ItemListComponent],
+  imports: [
+    EventAttendanceChooserComponent,
+    EventAttendanceItemComponent,
+    EventItemComponent,
+    GalleryExampleComponent,
+    ItemListComponent,
+  ],
   template: `
     @for (example of cases; track example[0]) {
       <qor-gallery-example [heading]="example[0]">
@@ -20,6 +33,9 @@ import { GalleryExampleComponent } from '../frame/gallery-example.component';
           <div class="of-page"><qor-event-attendance-chooser [event]="example[1]" /></div>
         </qor-item-list>
         <qor-event-attendance-chooser attendanceChooserType="simple" [event]="example[1]" />
+        @if (forTrainers(example[1]); as attendance) {
+          <qor-event-attendance-item [eventAttendance]="attendance" [useMargin]="true" />
+        }
       </qor-gallery-example>
     }
   `,
@@ -40,4 +56,6 @@ import { GalleryExampleComponent } from '../frame/gallery-example.component';
 })
 export class EventAnswersPage {
   protected readonly cases = EVENT_CASES;
+  protected readonly forTrainers = (event: Event): EventAttendance | null =>
+    event.my_attendance ? changeRecord(event.my_attendance, { event, member: EMILY }) : null;
 }
