@@ -1,5 +1,5 @@
 import type { Identified } from '../core/collection.ts';
-import { ageOn, dayFromToday } from '../core/dates.ts';
+import { ageOn, dayFromToday, now } from '../core/dates.ts';
 import type { Context } from '../core/context.ts';
 import { invitations } from '../data/invitations.ts';
 import { type Member, members } from '../data/members.ts';
@@ -149,6 +149,7 @@ export const managementRepresentatives: DataView<MemberRow> = {
     { key: 'phone_number', label: 'Phone', type: 'PhoneNumber' },
     { key: 'last_login_at', label: 'Last seen', type: 'DateTime' },
     { key: 'has_main_member', label: 'Is a member too', type: 'Bool' },
+    { key: 'internal_note', label: 'Note', type: 'String', sortable: false },
   ],
   defaults: { properties: ['full_name', 'members_count', 'contact_email', 'phone_number'], sorts: ['full_name'] },
   rows: ({ records }) =>
@@ -159,13 +160,20 @@ export const managementRepresentatives: DataView<MemberRow> = {
         deleted_at: null,
         full_name: `${one.first_name} ${one.last_name}`,
         members_count: one.member_ids.length,
-        has_main_member: false,
+        has_main_member: !!one['has_main_member'],
       })),
   search: ['full_name', 'contact_email'],
   permissions: () => ({ read: true, write: true, 'read:83': true }),
   extra: {
-    active_member_invitation: () => null,
+    active_member_invitation: ({ id }, { records }) => {
+      const invitation = records(invitations)
+        .all()
+        .findLast(({ member_representative_id }) => member_representative_id === id);
+      if (!invitation || invitation.expires_at < now()) return null;
+      const { email, sent_at, expires_at } = invitation;
+      return { id: invitation.id, email, sent_at, created_at: sent_at, expires_at };
+    },
     user_id: (row) => row['user_id'],
-    has_main_member: () => false,
+    has_main_member: (row) => row['has_main_member'],
   },
 };

@@ -52,7 +52,8 @@ export const representatives = collection<Representative>('member-representative
       contact_email: `${first_name}.${child.last_name}.${index}@example.org`.toLowerCase(),
       phone_number: `(+44)77009${String(10000 + pick.whole(89999))}`,
       user_id: null,
-      member_ids: [child.id],
+      // Whose child has left stays known to the club.
+      member_ids: index === 7 ? [] : [child.id],
       last_login_at: timeOnDay(-pick.whole(30), '20:15'),
     };
   });

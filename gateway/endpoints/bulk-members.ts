@@ -26,7 +26,7 @@ interface Operation {
   change: (member: Member, data: Data, context: Context) => boolean;
 }
 
-const tagsOf = ({ member_tag_ids }: Member): number[] => member_tag_ids as number[];
+const tagsOf = ({ member_tag_ids }: Member): number[] => (member_tag_ids as number[] | undefined) ?? [];
 
 const put = ({ records }: Context, { id }: Member, changes: object): boolean => !!records(members).put(id, changes);
 

@@ -116,7 +116,7 @@ export const memberView: View<Member> = {
     member_tags: ({ member_tag_ids }, { records }) =>
       records(memberTags)
         .all()
-        .filter(({ id }) => (member_tag_ids as number[]).includes(id)),
+        .filter(({ id }) => (member_tag_ids as number[] | undefined)?.includes(id)),
     insurance_company: ({ insurance_company_id }, { records }) =>
       records(insuranceCompanies).get(insurance_company_id) ?? null,
     can_generate_membership_confirmation: ({ deleted_at }) => !deleted_at,

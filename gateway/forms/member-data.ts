@@ -91,17 +91,28 @@ export const memberProfile: Form = {
 export const memberCreation: Form = {
   title: 'New member',
   submit: { text: 'Create member' },
-  items: ({ search }) => {
+  items: ({ search, records }) => {
     const defaults = search.get('defaults');
     const known = (defaults ? JSON.parse(Buffer.from(defaults, 'base64').toString()) : {}) as Partial<Member>;
+    // Somebody who acts for members becomes one: their data are known.
+    const representative = records(representatives).get(known['member_representative_id']);
+    Object.assign(known, { ...representative, ...known });
     const withDefaults = (item: FieldItem): Item => ({
       ...item,
       value: { ...item.value, default: known[item.name] ?? null },
     });
-    return [group('Personal', personal({}).map(withDefaults)), group('Contact', contacts({}).map(withDefaults))];
+    const hidden = field('integer', 'member_representative_id', '', { raw: representative?.id, is_visible: false });
+    return [
+      group('Personal', personal({}).map(withDefaults)),
+      group('Contact', contacts({}).map(withDefaults)),
+      // In a group of its own: a hidden field hides its whole level.
+      ...(representative ? [group('', [hidden])] : []),
+    ];
   },
-  store: (record, { records }) =>
-    records(members).add({
+  store: (record, { records }) => {
+    const representative = records(representatives).get(record['member_representative_id']);
+    if (representative) records(representatives).put(representative.id, { has_main_member: true });
+    return records(members).add({
       ...(record as unknown as Member),
       image_id: null,
       is_admin: false,
@@ -109,7 +120,8 @@ export const memberCreation: Form = {
       deleted_at: null,
       team_ids: [],
       personal_data_check: { is_required: true },
-    }),
+    });
+  },
 };
 
 /** Staff corrects the data of somebody who acts for members. */

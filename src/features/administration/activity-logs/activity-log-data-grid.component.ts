@@ -87,7 +87,7 @@ const CELLS: readonly TableHeadCell[] = [
     </qor-data-grid>
     <ng-template #failure><qor-log-failure (tryAgain)="log.tryAgain()" /></ng-template>
   `,
-  styles: ':host { display: block; }',
+  styles: ':host { display: block; min-height: 100%; background: var(--ion-background-color); }',
 })
 export class ActivityLogDataGridComponent {
   private readonly configuration = inject(ACTIVITY_LOGS_MODULE_CONFIGURATION);

@@ -82,7 +82,7 @@ import {
       />
     }
   `,
-  styles: ':host { display: block; }',
+  styles: ':host { display: block; min-height: 100%; background: var(--ion-background-color); }',
 })
 export class ObjectNotificationsLogDataGridComponent {
   private readonly details = inject(ActivityLogDetailService);

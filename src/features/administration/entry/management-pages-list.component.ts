@@ -11,6 +11,7 @@ import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-act
 /** Pages that stand; each has its line as soon as there is something to see. */
 const MANAGEMENT_PAGES = [
   MEMBERS_PAGE_IDS.managementMembersIndex,
+  MEMBERS_PAGE_IDS.managementMembersRepresentatives,
   EVENTS_PAGES.managementEventsIndex,
   EVENTS_PAGES.managementSettingsEventCancellationTypesIndex,
 ];

@@ -32,7 +32,7 @@ export interface InternalNoteValue {
   `,
   styles: `
     p {
-      margin: 0;
+      margin: var(--qor-space-4);
       overflow-wrap: anywhere;
       white-space: pre-line;
     }

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { EMPTY, type Observable } from 'rxjs';
+import { EMPTY, type Observable, of } from 'rxjs';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { InternalNoteFormComponent, type InternalNoteValue } from './internal-note-form.component';
 
@@ -14,6 +14,12 @@ export interface InternalNoteOptions<Saved = unknown> {
   observer?: (saved: Saved) => void;
 }
 
+/** Neither the dialog's header nor its foot has anything to confirm. */
+const ONLY_TO_READ = {
+  buttons: [{ type: 'submit' as const, label$: of(''), icon: '' as const }],
+  useCustomLayout: true,
+};
+
 /** Shows the note that staff keep on a record; its owner never sees it. */
 @Injectable()
 export class InternalNoteService {
@@ -23,11 +29,13 @@ export class InternalNoteService {
   openInternalNoteForm<Saved>(options: InternalNoteOptions<Saved>): void {
     const { objectId, internalNote, formEnabled, afterSubmit, observer } = options;
     this.modalForms.create<InternalNoteValue, Saved>({
-      modalTitle$: this.translations.selectTranslate('shared/actions.update_internal_note.val'),
+      modalTitle$: this.translations.selectTranslate(
+        formEnabled ? 'shared/actions.update_internal_note.val' : 'shared/labels.internal_note.val',
+      ),
       formComponent: { standaloneComponent: InternalNoteFormComponent },
       formComponentParams: { formEnabled },
       defaults: { id: objectId, internal_note: internalNote },
-      buttons: formEnabled ? undefined : [],
+      ...(!formEnabled && ONLY_TO_READ),
       afterSubmit$: (value) => (formEnabled && afterSubmit ? afterSubmit(value) : EMPTY),
       observer,
     });

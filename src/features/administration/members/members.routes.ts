@@ -9,4 +9,13 @@ export const managementMembersRoutes: Routes = [
     () => import('./list/management-members-page.component').then((m) => m.ManagementMembersPageComponent),
     true,
   ),
+  lazyComponentPageRoute(MEMBERS_PAGES.managementMembersRepresentatives, () =>
+    import('../representatives/management-representatives-page.component').then(
+      (m) => m.ManagementRepresentativesPageComponent,
+    ),
+  ),
+  // Any word would do for an id, so this one comes last.
+  lazyComponentPageRoute(MEMBERS_PAGES.managementMemberDetail, () =>
+    import('./detail/management-member-detail-page.component').then((m) => m.ManagementMemberDetailPageComponent),
+  ),
 ];

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { of } from 'rxjs';
+import { MemberChooserComponent } from '@features/administration/members/choosing/member-chooser.component';
 import { MemberControlComponent } from '@features/members/choosing/member-control.component';
 import { MemberIdControlComponent } from '@features/members/choosing/member-id-control.component';
 import { MemberRepresentativeIdControlComponent } from '@features/members/choosing/member-representative-id-control.component';
@@ -16,6 +17,7 @@ const NAMES = ['Emily Novak', 'Bob Turner', 'Max Hartley', 'Wilhelmina Featherst
   imports: [
     BirthdayMembersListComponent,
     GalleryExampleComponent,
+    MemberChooserComponent,
     MemberControlComponent,
     MemberIdControlComponent,
     MemberRepresentativeIdControlComponent,
@@ -27,6 +29,9 @@ const NAMES = ['Emily Novak', 'Bob Turner', 'Max Hartley', 'Wilhelmina Featherst
       <qor-member-control label="Member" [defaultItems]="members[0]" [formControl]="member" />
       <qor-member-id-control label="Members" [formControl]="memberIds" mode="multiple" />
       <qor-member-representative-id-control label="Representative" [formControl]="representativeId" />
+    </qor-gallery-example>
+    <qor-gallery-example heading="Members to add to something">
+      <qor-member-chooser placeholder="Find a member" />
     </qor-gallery-example>
     <qor-gallery-example heading="Birthdays of a team">
       <qor-birthday-members-list [teamId]="5" />
