@@ -30,6 +30,12 @@ export interface EventWebVisibility {
       (ngModelChange)="change($event)"
     />
   `,
+  styles: `
+    /* The switch is taller than its line; its text stands beside the name of the column. */
+    :host {
+      margin-top: calc((1lh - var(--qor-touch-target)) / 2);
+    }
+  `,
 })
 export class EventWebCellComponent {
   private readonly events = inject(ManagementEventsApiService);

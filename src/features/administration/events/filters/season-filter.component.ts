@@ -1,6 +1,5 @@
 import { Component, signal } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { TranslocoPipe } from '@jsverse/transloco';
 import { FilterNullValue, FilterOperator } from '@core/query/filter-operator';
 import { BaseAdvancedDataGridFilterComponent } from '@data-grid/filters/base/base-advanced-data-grid-filter.component';
 import { AdditionalSeasonChoice } from '@features/teams/seasons/additional-season-choice';
@@ -13,13 +12,12 @@ const ALL_ACTIVE = 'all_active';
 /** Asks for events of some seasons, of all active ones, or of none. Until something is chosen it asks for nothing. */
 @Component({
   selector: 'qor-season-filter',
-  imports: [FormsModule, SeasonControlComponent, TranslocoPipe],
+  imports: [FormsModule, SeasonControlComponent],
   template: `
     <qor-season-control
       mode="multiple"
       [isAllActiveSeasonsOptionAvailable]="true"
       [isNoSeasonAvailable]="true"
-      [label]="'modules.seasons/labels.season.val' | transloco"
       [labelOnTop]="true"
       [ngModel]="seasons()"
       [setActiveSeasonAsDefault]="false"
