@@ -114,3 +114,31 @@ journey('nobody else sees the lists of the staff', { signedIn: 'ann' }, async ({
   await eventually(() => assert.ok(!page.url().includes('management/events')));
   assert.equal(rowRequests(gateway).length, 0);
 });
+
+journey('everybody who comes to an event gets the e-mail', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  const path = 'management/events/9001/attendances';
+  const confirmed = { is_approved: true, event_id: 9001, is_attending: true };
+  putEvent(gateway, 9001, { name: 'Cup final', purpose: 'nomination' });
+  gateway.put('event-attendances', 9101, { ...confirmed, member_id: 71 });
+  gateway.put('event-attendances', 9102, { ...confirmed, member_id: 72, is_attending: false });
+  gateway.put('event-attendances', 9103, { ...confirmed, member_id: 73 });
+  await open(EVENTS);
+  await search(page, 'Cup final');
+  await eventually(async () => assert.equal(await rows(page).count(), 1));
+
+  gateway.answer({ method: 'GET', path, drop: true, times: 99 });
+  await chooseFromRow(page, 'Add attendants into e-mail');
+  await sees(page, 'Try again');
+  gateway.recover();
+  await visible(page, 'Try again').click();
+  await sees(page, /approved members \(2\)/);
+  await page.getByRole('combobox', { name: 'Mailing message' }).click();
+  assert.equal(await page.getByText(/Autumn news/).count(), 0, 'that one has been sent');
+  await page.getByRole('radio', { name: /^Kit day/ }).click();
+  await tap(page, 'OK');
+  await tap(page, 'Confirm');
+  await page.locator('qor-add-attendants-to-mailing-message-form').waitFor({ state: 'detached' });
+  const sent = gateway.requests({ method: 'POST', path: 'management/bulk/members' }).map(({ body }) => body);
+  const filters = [{ f: ['id'], o: 'in', v: [71, 73] }];
+  assert.deepEqual(sent, [{ operation: 'add:mailing_message', filters, data: { mailing_message_id: 1 } }]);
+});

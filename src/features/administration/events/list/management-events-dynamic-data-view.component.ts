@@ -24,16 +24,21 @@ import {
   getPositiveAttendance,
   hasEventPurpose,
   isApplicationEvent,
+  isNominationEvent,
   isOrganizingEvent,
 } from '@features/events/records/event-subject';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { permissionTableAction } from '@session/permissions/permission-table-action';
 import { ActivityLogsOpenDialogService } from '../../activity-logs/activity-logs-open-dialog.service';
+import type { AddToMailingMessageBulkOperation } from '../../bulk/member-bulk-operations';
+import { MembersBulkActionsApiService } from '../../bulk/members-bulk-actions-api.service';
 import { runToEnd } from '../../run-to-end';
 import { EVENT_TYPE_CELL, MANAGEMENT_EVENT_CELLS } from '../cells/event-cells';
 import { ATTENDANTS_QUERY, eventPageLink } from '../cells/event-page-link';
 import { type ManagementEventRow, valueIn } from '../cells/event-row';
 import { ManagementEventsAdvancedFiltersService } from '../filters/management-events-advanced-filters.service';
+import type { EventAttendantsDefaults } from '../mailing/add-attendants-to-mailing-message-form.component';
 import type { EventSeasonDefaults } from '../season/update-event-season-form.component';
 import { ManagementEventsExtraData } from './management-events-extra-data';
 
@@ -91,6 +96,8 @@ export class ManagementEventsDynamicDataViewComponent implements DynamicDataView
   private readonly eventModalForms = inject(EventModalFormsService);
   private readonly managementEventActions = inject(ManagementEventActionsService);
   private readonly managementEvents = inject(ManagementEventsApiService);
+  private readonly membersBulkActions = inject(MembersBulkActionsApiService);
+  private readonly globalPermissions = inject(GlobalPermissionsService);
   private readonly modalForms = inject(ModalFormService);
   private readonly translations = inject(TranslocoService);
   private readonly injector = inject(Injector);
@@ -149,6 +156,22 @@ export class ManagementEventsDynamicDataViewComponent implements DynamicDataView
 
   handleExportDataView(eventId: number): void {
     this.managementEventActions.exportSingleEventAttendance(eventId);
+  }
+
+  openApprovedAttendantsEmailForm(row: Row): void {
+    const defaults: EventAttendantsDefaults = {
+      id: row.id,
+      isNomination: isNominationEvent(row as ManagementEventRow),
+    };
+    this.openForm({
+      title: 'modules.events/presence.actions.add_approved_to_mailing.val',
+      load: () =>
+        import('../mailing/add-attendants-to-mailing-message-form.component').then(
+          (m) => m.AddAttendantsToMailingMessageFormComponent,
+        ),
+      defaults,
+      afterSubmit$: (request: AddToMailingMessageBulkOperation) => this.membersBulkActions.executeAction(request),
+    });
   }
 
   openUpdateEventSeasonForm(row: Row): void {
@@ -235,6 +258,15 @@ export class ManagementEventsDynamicDataViewComponent implements DynamicDataView
           action: (row) => this.openUpdateEventSeasonForm(row),
         },
       ),
+      permitted(READ_ATTENDANCE, {
+        title: 'modules.events/presence.actions.add_approved_to_mailing.val',
+        isAvailable$: this.globalPermissions.canActiveMember$({
+          objectReferenceType: REFERENCE_TYPE.mailingMessage,
+          permissionType: 'write',
+        }),
+        isVisible: isPlannedWithPurpose,
+        action: (row) => this.openApprovedAttendantsEmailForm(row),
+      }),
       permitted(READ_ATTENDANCE, {
         title: 'modules.events/actions.export_attendants.val',
         isVisible: isPlannedWithPurpose,
