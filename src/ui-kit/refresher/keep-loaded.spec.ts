@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Component, ErrorHandler, signal, viewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { TranslocoService } from '@jsverse/transloco';
@@ -89,6 +90,18 @@ describe('keepLoaded', () => {
     announced$.next();
     loads[2].answer$.error(new Error('lost'));
     expect([handleError.mock.calls.length, toast.mock.calls.length]).toEqual([2, 1]);
+  });
+
+  it('asks again when the answer to an announcement is lost', async () => {
+    const { state } = await open();
+    loads[0].answer$.next('old');
+    vi.useFakeTimers();
+    announced$.next();
+    loads[1].answer$.error(new HttpErrorResponse({ status: 0 }));
+    vi.runAllTimers();
+    vi.useRealTimers();
+    loads[2].answer$.next('new');
+    expect([handleError.mock.calls.length, state()]).toEqual([0, ['new', false, false]]);
   });
 
   it('passes the caches by after the first load, and asks quietly when nobody has asked', async () => {
