@@ -23,7 +23,7 @@ import { IonLabel } from '@ionic/angular/ion-label';
 
     .label {
       flex: none;
-      max-width: 45%;
+      max-width: 60%;
       margin-block: 0;
       color: var(--theme-color-medium-text);
       white-space: normal;
