@@ -107,6 +107,24 @@ journey('what is sent is what is on the screen', { signedIn: 'ann' }, async ({ p
   assert.deepEqual([posts(gateway)[1]['attachments'], posts(gateway)[1]['category_id']], [[], 3]);
 });
 
+journey('an answer that gets lost sends nothing twice', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open(REQUESTS);
+  await newRequest(page);
+  await choose(page, 'Something else');
+  await write(page);
+  // The browser itself sends again, as long as the connection breaks.
+  gateway.answer({ method: 'POST', path: 'v2/secretariat-requests', lose: true, times: 9 });
+  gateway.answer({ method: 'GET', path: 'v2/secretariat-requests', drop: true, times: 9 });
+  await tap(page, 'Confirm');
+  await sees(page, "This didn't go right");
+  const sent = posts(gateway).length;
+  gateway.recover();
+  await tap(page, 'Confirm');
+  await visible(page, 'Blue jacket').waitFor();
+  await dialog(page).waitFor({ state: 'detached' });
+  assert.equal(posts(gateway).length, sent);
+});
+
 journey('a lost list of categories keeps nobody from the office', { signedIn: 'bob' }, async (stage) => {
   const { page, gateway, open } = stage;
   gateway.answer({ path: 'secretariat-request-categories', drop: true, times: 9 });

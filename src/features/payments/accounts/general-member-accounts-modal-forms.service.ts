@@ -1,13 +1,19 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
-import { defer, switchMap } from 'rxjs';
+import { type Observable, defer, filter, map, switchMap, take } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
+import { sendsOnce } from '@core/api/sends-once';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { PAYMENTS_PAGE_IDS } from '@core/pages/payments-pages';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
+import { FilterNullValue, FilterOperator } from '@core/query/filter-operator';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { AuthService } from '@session/auth.service';
 import { GeneralMemberAccountsApiService } from '../api/general-member-accounts-api.service';
+import { GeneralPaymentsApiService } from '../api/general-payments-api.service';
 import { PaymentActionsService } from '../payment-actions.service';
 import type { MemberAccount } from '../records/member-account';
 import type { MemberAccountTopUp } from '../records/member-account-top-up';
@@ -17,6 +23,7 @@ import type { Payment } from '../records/payment';
 export class GeneralMemberAccountsModalFormsService {
   private readonly modalForms = inject(ModalFormService);
   private readonly accounts = inject(GeneralMemberAccountsApiService);
+  private readonly payments = inject(GeneralPaymentsApiService);
   private readonly auth = inject(AuthService);
   private readonly paymentActions = inject(PaymentActionsService);
   private readonly apiCache = inject(ApiCacheService);
@@ -25,6 +32,7 @@ export class GeneralMemberAccountsModalFormsService {
   private readonly translations = inject(TranslocoService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly injector = inject(Injector);
+  private readonly sendOnce = sendsOnce();
 
   /** A top-up is a payment: it leads to the member's payments, where it waits to be paid. */
   openTopUpMemberAccountForm(memberAccount: MemberAccount, presentingElement?: HTMLElement): void {
@@ -45,13 +53,31 @@ export class GeneralMemberAccountsModalFormsService {
             ],
             afterSubmit$: (topUp: MemberAccountTopUp) => {
               topUp.member_id = this.auth.currentSession$.value?.active_member?.id;
-              return this.accounts.topUpMemberAccount(topUp);
+              return this.sendOnce(memberAccount.id, {
+                send$: this.accounts.topUpMemberAccount(topUp),
+                arrived$: this.findArrived(memberAccount, topUp),
+              });
             },
             presentingElement,
           }),
         ),
       )
       .subscribe((payment) => this.showPayments(payment));
+  }
+
+  /** The payment of an attempt whose answer was lost: the account didn't know it when the form was opened. */
+  private findArrived({ id, payments_summary }: MemberAccount, { amount }: MemberAccountTopUp): Observable<Payment> {
+    const known = payments_summary?.id ?? [];
+    const options = createDataGridOptions(
+      withFilter('member_account_id', FilterOperator.EQUAL, id),
+      withFilter('paid_at', FilterOperator.EQUAL, FilterNullValue.null),
+      withoutPagination,
+    );
+    return this.payments.getAll({ ...QUIET_REQUEST, options }).pipe(
+      take(1),
+      map((payments) => payments.find((payment) => payment.amount === amount && !known.includes(payment.id))),
+      filter((payment) => payment !== undefined),
+    );
   }
 
   private showPayments(payment: Payment): void {

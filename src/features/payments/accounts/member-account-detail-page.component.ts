@@ -25,6 +25,7 @@ import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
 import { ActiveMemberMemberAccountsService } from '../api/active-member-member-accounts.service';
 import { MemberAccountsApiModule } from '../api/member-accounts-api.module';
 import { MemberAccountsTransactionsApiService } from '../api/member-accounts-transactions-api.service';
+import { PaymentsApiModule } from '../api/payments-api.module';
 import type { MemberAccount } from '../records/member-account';
 import { accountChanges } from './account-changes';
 import { GeneralMemberAccountsModalFormsService } from './general-member-accounts-modal-forms.service';
@@ -49,6 +50,7 @@ import { MemberAccountPaymentsSummaryListComponent } from './member-account-paym
     MemberAccountsApiModule,
     PageColumnComponent,
     PageHeaderComponent,
+    PaymentsApiModule,
     RefreshableDirective,
     RefresherComponent,
     SkeletonComponent,

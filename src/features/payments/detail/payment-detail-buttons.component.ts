@@ -46,7 +46,8 @@ const QR_CODE_SIZE = 300;
           >{{ 'modules.payments/actions.pay_now.val' | transloco }}</qor-button
         >
       }
-      @if (payment.can_use_payment_service) {
+      <!-- Nobody is led back to a card page for what is settled. -->
+      @if (isOpen && payment.can_use_payment_service) {
         <qor-pending-payment-service-requests-alert [payment]="payment" />
       }
       <ng-content />

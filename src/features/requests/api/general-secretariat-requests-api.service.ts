@@ -1,10 +1,15 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, map, switchMap, take, tap } from 'rxjs';
+import { type Observable, filter, map, switchMap, take, tap } from 'rxjs';
 import { ReadApiService } from '@core/api/read-api.service';
 import { StorageProviderService } from '@core/api/storage-provider.service';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { sortByCreatedDesc, withFilter } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
 import { EmptySecretariatRequestCreatedError } from '../records/empty-secretariat-request-created-error';
 import { SecretariatRequest } from '../records/secretariat-request';
 import type { CustomSecretariatRequestFields } from '../records/secretariat-request-payloads';
+import { SecretariatRequestStatus } from '../records/secretariat-request-status';
 import { SecretariatRequestType } from '../records/secretariat-request-type';
 
 @Injectable()
@@ -32,6 +37,29 @@ export class GeneralSecretariatRequestsApiService extends ReadApiService<Secreta
     return this.create({ type, ...request.inCreateFormat, data: fields.inCreateFormat, note: null });
   }
 
+  /** An open request that says the same; ends without a value when there is none. */
+  findSameRequest(
+    { member_id }: SecretariatRequest,
+    { subject, content }: CustomSecretariatRequestFields,
+  ): Observable<SecretariatRequest> {
+    const options = createDataGridOptions(
+      withFilter('member_id', FilterOperator.EQUAL, member_id),
+      withFilter('status', FilterOperator.EQUAL, SecretariatRequestStatus.open),
+      sortByCreatedDesc,
+    );
+    return this.getAll({ ...QUIET_REQUEST, options }).pipe(
+      take(1),
+      map((requests) =>
+        requests.find(({ payload }) => {
+          const fields = payload?.fields as Partial<CustomSecretariatRequestFields> | null | undefined;
+          return fields?.subject === subject && fields?.content === content;
+        }),
+      ),
+      filter((request) => request !== undefined),
+      tap((request) => this.forgetCounts(request)),
+    );
+  }
+
   private create(body: object): Observable<SecretariatRequest> {
     return this.buildUrl().pipe(
       take(1),
@@ -40,10 +68,12 @@ export class GeneralSecretariatRequestsApiService extends ReadApiService<Secreta
         if (!answer) throw new EmptySecretariatRequestCreatedError();
         return this.initializeModel(answer);
       }),
-      tap(({ member_id }) => {
-        this.clearCache();
-        if (member_id) this.members.delete(member_id);
-      }),
+      tap((request) => this.forgetCounts(request)),
     );
+  }
+
+  private forgetCounts({ member_id }: SecretariatRequest): void {
+    this.clearCache();
+    if (member_id) this.members.delete(member_id);
   }
 }

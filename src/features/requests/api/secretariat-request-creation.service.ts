@@ -1,5 +1,6 @@
 import { Injectable, NgModule, inject } from '@angular/core';
 import { type Observable, tap } from 'rxjs';
+import { sendsOnce } from '@core/api/sends-once';
 import type { SecretariatRequest } from '../records/secretariat-request';
 import type { CustomSecretariatRequestFields } from '../records/secretariat-request-payloads';
 import type { SecretariatRequestType } from '../records/secretariat-request-type';
@@ -12,6 +13,7 @@ import { SecretariatRequestsApiModule } from './secretariat-requests-api.module'
 export class SecretariatRequestCreationService {
   private readonly api = inject(GeneralSecretariatRequestsApiService);
   private readonly actions = inject(SecretariatRequestsActionsService);
+  private readonly sendOnce = sendsOnce();
 
   createSecretariatRequest(
     type: SecretariatRequestType,
@@ -25,7 +27,9 @@ export class SecretariatRequestCreationService {
     request: SecretariatRequest,
     fields: CustomSecretariatRequestFields,
   ): Observable<SecretariatRequest> {
-    return this.announce(this.api.createCustomSecretariatRequest(request, fields));
+    const send$ = this.api.createCustomSecretariatRequest(request, fields);
+    const arrived$ = this.api.findSameRequest(request, fields);
+    return this.announce(this.sendOnce(request.member_id, { send$, arrived$ }));
   }
 
   private announce(created$: Observable<SecretariatRequest>): Observable<SecretariatRequest> {

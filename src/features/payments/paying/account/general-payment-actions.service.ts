@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, type Observable, catchError, concat, defer, filter, map, take, tap, throwError } from 'rxjs';
+import { EMPTY, type Observable, catchError, concat, filter, map, take, tap } from 'rxjs';
+import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { sortByCreatedDesc, withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
@@ -24,8 +25,9 @@ export class GeneralPaymentActionsService {
   private readonly paymentActions = inject(PaymentActionsService);
   private readonly transactionActions = inject(TransactionActionsService);
 
-  /** Payments of which nobody could say so yet. */
-  private readonly doubtful = new Set<number>();
+  private readonly sendOnce = sendsOnce();
+  /** Transactions that were told of: none of them stands for another attempt. */
+  private readonly told = new Set<number>();
 
   /** `knownTransactionsCount` is how many transactions the payment had when its form was opened. */
   payPaymentWithMemberAccount(
@@ -35,31 +37,13 @@ export class GeneralPaymentActionsService {
   ): Observable<PaymentTransaction> {
     const arrived$ = this.findArrived(paymentId, wish, knownTransactionsCount);
     const send$ = this.payments.payPaymentWithMemberAccount(paymentId, wish);
-    const earlier$ = defer(() => (this.doubtful.has(paymentId) ? arrived$ : EMPTY));
-    const attempt$ = send$.pipe(
-      catchError((error: unknown) =>
-        concat(
-          this.beforeFailing(arrived$, paymentId),
-          throwError(() => error),
-        ),
-      ),
-    );
-    // What comes first counts; a refusal that the user has seen ends without a value.
-    return concat(earlier$, attempt$, arrived$.pipe(catchError(() => EMPTY))).pipe(
+    // A refusal that the user has seen ends without a value.
+    return concat(this.sendOnce(paymentId, { send$, arrived$ }), arrived$.pipe(catchError(() => EMPTY))).pipe(
       take(1),
       tap((transaction) => {
-        this.doubtful.delete(paymentId);
+        this.told.add(transaction.id);
         this.paymentActions.paymentUpdated.next(new Payment({ id: paymentId }));
         this.transactionActions.paymentTransactionCreated.next(transaction);
-      }),
-    );
-  }
-
-  private beforeFailing(arrived$: Observable<PaymentTransaction>, paymentId: number): Observable<PaymentTransaction> {
-    return arrived$.pipe(
-      catchError(() => {
-        this.doubtful.add(paymentId);
-        return EMPTY;
       }),
     );
   }
@@ -80,7 +64,7 @@ export class GeneralPaymentActionsService {
       map((all) =>
         all
           .slice(0, Math.max(0, all.length - knownCount))
-          .find((one) => one.isPaidWithMemberAccounts && one.amount === amount),
+          .find((one) => one.isPaidWithMemberAccounts && one.amount === amount && !this.told.has(one.id)),
       ),
       filter((arrived) => arrived !== undefined),
       tap(() => this.payments.forgetBalances()),

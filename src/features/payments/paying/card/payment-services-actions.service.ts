@@ -7,6 +7,7 @@ import { ConfirmService } from '@core/platform/confirm.service';
 import { LocationService } from '@core/platform/location.service';
 import { ToastService } from '@core/platform/toast.service';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { LoadingService } from '@kit/loading/loading.service';
 import { GeneralPaymentsApiService } from '../../api/general-payments-api.service';
 import { PaymentServiceRequestsApiService } from '../../api/payment-service-requests-api.service';
 import { PaymentActionsService } from '../../payment-actions.service';
@@ -24,6 +25,7 @@ export class PaymentServicesActionsService {
   private readonly location = inject(LocationService);
   private readonly confirmService = inject(ConfirmService);
   private readonly toasts = inject(ToastService);
+  private readonly loading = inject(LoadingService);
   private readonly translations = inject(TranslocoService);
   private readonly injector = inject(Injector);
 
@@ -89,11 +91,13 @@ export class PaymentServicesActionsService {
 
   /** The provider may take a while to tell the gateway. Until then the payment looks as if nobody had paid. */
   private confirmSecondAttempt({ id }: Payment): Observable<void> {
-    return this.payments.getPaymentPaymentServiceRequests(id, QUIET_REQUEST).pipe(
+    const hasPending$ = this.payments.getPaymentPaymentServiceRequests(id, QUIET_REQUEST).pipe(
       take(1),
       map((requests) => requests.some(({ isPending }) => isPending)),
       catchError(() => of(false)),
       defaultIfEmpty(false),
+    );
+    return this.loading.withLoading(hasPending$).pipe(
       switchMap((hasPending) =>
         hasPending
           ? this.confirmService.confirm({
