@@ -86,7 +86,8 @@ describe('consents that wait for an answer', () => {
     await openConsent(page, 'Personal data');
     await tap(page, 'I agree');
     await eventually(() => assert.equal(gateway.requests({ path: 'auth/current' }).at(-1)?.status, 500));
-    await sees(page, 'Consents & GDPR');
+    await tap(page, 'Try again');
+    await sees(page, "This didn't go right");
     gateway.recover();
     await pullDown(page);
     await inTheClub(page);

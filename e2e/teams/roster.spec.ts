@@ -30,6 +30,13 @@ journey('players stand by position, and can be narrowed to a group', { signedIn:
   await page.locator('qor-team-member-tile').first().waitFor();
 });
 
+journey('players are there without their positions', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  gateway.answer({ path: 'v2/(positions|trainer-roles|training-groups)\\?', status: 500, times: 99 });
+  await open(ROSTER);
+  await sees(page, 'Novak Emily');
+  assert.deepEqual(await page.locator('qor-list-heading').allInnerTexts(), ['No position']);
+});
+
 journey('a team can hide its players, not its staff', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   gateway.put('teams', 5, { hide_team_members: true });
   gateway.put('team-members', 3225, { trainer_role_id: 99 });

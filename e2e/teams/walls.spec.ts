@@ -97,6 +97,16 @@ journey('a wall tells what comes up, if the team wants so', { signedIn: 'ann' },
   assert.equal(eventRequests(), before);
 });
 
+journey('a wall stands when what explains it is refused', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  gateway.answer({ path: 'v2/(event-types|places|members)\\?', status: 500, times: 99 });
+  await open(`${WALLS}/5`);
+  await sees(page, 'What we have agreed on');
+  await visible(page, 'Try again').waitFor();
+  gateway.recover();
+  await visible(page, 'Try again').tap();
+  await sees(page, 'All events');
+});
+
 journey('a wall that is not there says so', { signedIn: 'bob' }, async ({ page, open }) => {
   await open(`${WALLS}/999`);
   await sees(page, 'Dead end');

@@ -1,4 +1,5 @@
 import { type Observable, map } from 'rxjs';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import type { EntityClass } from '@core/lib/nested-factory';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -6,9 +7,12 @@ import { withRelations, withoutPagination } from '@core/query/data-grid-modifier
 import type { DataGridSorter } from '@core/query/data-grid-sorter';
 import type { PagedResponse } from '@core/query/paged-response';
 import { type ApiId, BaseApiService, dataOf } from './base-api.service';
-import type { HttpOptions } from './request-options';
+import { type HttpOptions, ignoreInterceptorsHeaders } from './request-options';
 
-/** A small list that hardly changes: read whole, kept for an hour, single items picked from it. */
+/**
+ * A small list that hardly changes: read whole, kept for an hour, single items picked from it. It only explains what a page
+ * shows, so a refusal costs its reader, never the page.
+ */
 export abstract class CodeListApiService<T extends { id?: unknown }> extends BaseApiService {
   abstract readonly model: EntityClass<T>;
   override readonly cacheEnabled = true;
@@ -31,14 +35,15 @@ export abstract class CodeListApiService<T extends { id?: unknown }> extends Bas
     return new this.model(data);
   }
 
-  resolveOptions(): HttpOptions | undefined {
+  resolveOptions(): HttpOptions {
     const { defaultSorter, defaultRelations } = this;
-    if (!defaultSorter && !defaultRelations?.length) return undefined;
+    const headers = ignoreInterceptorsHeaders(QUIET_REQUEST_HEADERS);
+    if (!defaultSorter && !defaultRelations?.length) return { headers };
     const options = createDataGridOptions(withRelations(defaultRelations ?? []));
     if (defaultSorter) {
       options.sorter = defaultSorter;
       withoutPagination(options);
     }
-    return { params: options.parameters };
+    return { params: options.parameters, headers };
   }
 }

@@ -32,7 +32,10 @@ import { type DynamicDataSetEntry, isDynamicDataSetGroup, isDynamicDataSetItem }
   styles: `
     qor-item-list {
       display: block;
-      margin-block-end: var(--qor-space-5);
+
+      &:not(:last-child) {
+        margin-block-end: var(--qor-space-5);
+      }
     }
 
     /* The list draws no lines within its last child, and all rows of a group stand there. */

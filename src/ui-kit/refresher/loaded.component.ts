@@ -37,6 +37,11 @@ import type { Loaded } from './keep-loaded';
       display: block;
     }
 
+    /* What stands beside it gets no gap for nothing. */
+    :host(:empty) {
+      display: none;
+    }
+
     div {
       display: grid;
       justify-items: center;

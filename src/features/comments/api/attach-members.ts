@@ -1,4 +1,4 @@
-import { type MonoTypeOperatorFunction, map, of } from 'rxjs';
+import { type MonoTypeOperatorFunction, catchError, map, of } from 'rxjs';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import type { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
@@ -17,6 +17,8 @@ export function attachMembers<T extends WrittenByMember>(
     const ids = records.map(({ member_id }) => member_id).filter((id) => !!id) as number[];
     if (!ids.length) return of(records);
     return membersApi.getAllByIds(ids).pipe(
+      // What was written can be read without the faces, too.
+      catchError(() => of<Member[]>([])),
       map((members) => {
         const byId = new Map(members.map((member) => [member.id, member]));
         for (const record of records) record.member = byId.get(record.member_id as number);

@@ -67,7 +67,7 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
     KEPT_FOR,
   );
 
-  /** In no particular order, and without those that the gateway doesn't know. */
+  /** In no particular order, and without those that the gateway doesn't know. A refusal costs the names, not the page. */
   getAllByIds(ids: readonly number[]): Observable<Member[]> {
     return defer(() => {
       const wanted = [...new Set(ids)];
@@ -76,7 +76,8 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
       return loadByIdsInChunks({
         ids: wanted,
         defaultOptions: this.query(),
-        dataLoader: (options) => this.dangerouslyGetAllWithMeta(options).pipe(map(({ data }) => data)),
+        dataLoader: (options) =>
+          this.dangerouslyGetAllWithMeta({ ...QUIET_REQUEST, options }).pipe(map(({ data }) => data)),
       }).pipe(
         tap((members) => members.forEach((member) => this.stored.set(member.id, member))),
         map((members) => uniqueBy([...members, ...known], ({ id }) => id)),
@@ -143,7 +144,7 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
       withFilter(MemberFilterColumn.upcomingTeamBirthdays, FilterOperator.EQUAL, teamId),
       withRelations([`${MemberRelation.upcomingTeamBirthday}:${teamId}`]),
     );
-    return super.getAll(options).pipe(map((members) => [...members].sort(byBirthdayInYear)));
+    return super.getAll({ ...QUIET_REQUEST, options }).pipe(map((members) => [...members].sort(byBirthdayInYear)));
   }
 
   /** All that the member's sheet shows. It follows the rights of the acting member; a refusal is the caller's affair. */

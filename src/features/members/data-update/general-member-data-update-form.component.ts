@@ -8,6 +8,7 @@ import { DynamicFormSubmitMethod } from '@dynamic-forms/api/dynamic-form-submit-
 import { DynamicFormPageComponent } from '@dynamic-forms/page/dynamic-form-page.component';
 import { ReRenderDirective } from '@kit/re-render/re-render.directive';
 import { AuthService } from '@session/auth.service';
+import { isDataCheckRequired } from '@session/session-checks';
 import { GeneralMembersApiService } from '../api/general-members-api.service';
 import { MembersApiModule } from '../api/members-api.module';
 
@@ -46,8 +47,10 @@ export class GeneralMemberDataUpdateFormComponent {
 
   protected handleSuccess(memberId: number): void {
     this.members.forgetMember(memberId);
+    // Who is held until the data is checked waits for the new session.
+    const isAskedByUser = isDataCheckRequired(this.session() ?? null);
     this.auth
-      .checkCurrentSession()
+      .checkCurrentSession({ isAskedByUser })
       .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
       .subscribe(() => {
         const profile = this.pages.getRawPage(MEMBERS_PAGE_IDS.generalMemberProfile);

@@ -1,11 +1,13 @@
-import { Component, DestroyRef, effect, inject, viewChild } from '@angular/core';
+import { Component, DestroyRef, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { EMPTY, switchMap } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import type { SessionCheckOptions } from '@core/platform/base-auth.service';
 import { SwitchMemberHeaderComponent } from '@features/club-access/switching/switch-member-header.component';
+import { ButtonComponent } from '@kit/button/button.component';
 import { PageColumnComponent } from '@kit/page/page-column.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
@@ -22,6 +24,7 @@ import type { Consent } from '../records/consent';
 @Component({
   selector: 'qor-member-consents-guard-page',
   imports: [
+    ButtonComponent,
     ConsentRowComponent,
     ConsentsApiModule,
     IonContent,
@@ -44,6 +47,11 @@ import type { Consent } from '../records/consent';
               <li><qor-ion-consent [consent]="consent" (consentChange)="handleConsentChange($event)" /></li>
             }
           </ul>
+          @if (isStuck()) {
+            <qor-button fill="outline" (click)="leaveWhenFree({ isAskedByUser: true })">{{
+              'shared/actions.try_again.val' | transloco
+            }}</qor-button>
+          }
         </qor-loaded>
       </qor-page-column>
     </ion-content>
@@ -63,6 +71,11 @@ import type { Consent } from '../records/consent';
       margin: 0;
       padding: 0;
       list-style: none;
+    }
+
+    qor-button {
+      width: fit-content;
+      margin-inline: auto;
     }
 
     qor-ion-consent {
@@ -85,6 +98,10 @@ export class MemberConsentsGuardPageComponent {
     refreshable: this.refreshable,
   });
 
+  /** Everything is answered, but no session has come that says so. */
+  protected readonly isStuck = computed(() => this.consents.value()?.length === 0 && !this.isChecking());
+  private readonly isChecking = signal(false);
+
   constructor() {
     toObservable(this.refreshable)
       .pipe(
@@ -105,13 +122,18 @@ export class MemberConsentsGuardPageComponent {
   }
 
   /** The gateway counts what is open. The first page leads on to whatever else comes before the club. */
-  private leaveWhenFree(): void {
+  protected leaveWhenFree(options?: SessionCheckOptions): void {
+    this.isChecking.set(true);
     this.auth
-      .checkCurrentSession()
+      .checkCurrentSession(options)
       .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
       .subscribe((session) => {
-        if (session && !areConsentsPending(session)) void this.router.navigateByUrl('/', { replaceUrl: true });
-        else if (this.isAllAnswered()) this.consents.reload();
+        if (session && !areConsentsPending(session)) {
+          void this.router.navigateByUrl('/', { replaceUrl: true });
+          return;
+        }
+        this.isChecking.set(false);
+        if (this.isAllAnswered()) this.consents.reload();
       });
   }
 

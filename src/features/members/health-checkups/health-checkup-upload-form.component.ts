@@ -52,6 +52,7 @@ import { MemberHealthCheckup } from '../records/member-health-checkup';
       display: grid;
       grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-4);
+      margin-top: var(--qor-space-4);
     }
   `,
 })

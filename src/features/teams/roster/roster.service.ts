@@ -1,6 +1,7 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { type Observable, catchError, defaultIfEmpty, defer, forkJoin, map, of, take } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -47,7 +48,7 @@ export class RosterService {
         people: this.teamMembers.getAll({ ...request, options }).pipe(take(1)),
         positions: this.orNone(this.positions.getAll()),
         trainerRoles: this.orNone(this.trainerRoles.getAll()),
-        trainingGroups: this.orNone(this.trainingGroups.getAllByTeam(teamId, request.ignoreInterceptors)),
+        trainingGroups: this.orNone(this.trainingGroups.getAllByTeam(teamId, QUIET_REQUEST_HEADERS)),
       });
     }).pipe(
       map(({ people, ...lists }) => ({

@@ -80,6 +80,7 @@ export class TeamBoardComponent {
   /** Without posts there is nothing to search. */
   protected readonly hasPosts = keepLoaded({
     params: this.teamId,
+    standsAlone: true,
     announced$: inject(PostActionsService).postsCreated,
     load: (request, teamId) => {
       const options = createDataGridOptions(withFilter('team_id', FilterOperator.EQUAL, teamId), withPagination(0));

@@ -97,6 +97,7 @@ export class TeamClosestEventsListComponent {
   /** Rows keep themselves up to date; the list changes only with events that come and go. */
   protected readonly events = keepLoaded({
     params: this.wanted,
+    standsAlone: true,
     announced$: merge(this.actions.eventsCreated, this.actions.eventsDeleted),
     load: (request, { teamId, upcomingEventsType }) =>
       this.upcomingEvents.getUpcomingEvents({

@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, effect, inject, signal, viewChild } from '@angular/core';
+import { Component, effect, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
@@ -14,7 +14,7 @@ import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { ModalFormFooterComponent } from '@forms/modal-form/modal-form-footer.component';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { ButtonComponent } from '@kit/button/button.component';
-import { AttendanceTypesApiService } from '../../api/attendance-types-api.service';
+import { knownAttendanceTypes } from '../../answer/known-attendance-types';
 import { EventsApiModule } from '../../api/events-api.module';
 import { AttendanceAppendFormComponent } from '../../attendants/attendance-append-form.component';
 import { EventAttendanceRole } from '../../attendants/event-attendance-role';
@@ -64,7 +64,6 @@ import { EventAttendance } from '../../records/event-attendance';
 })
 export class EventPlayersFormComponent extends BaseFormComponent<EventAttendance[]> {
   private readonly answer = viewChild.required(AttendanceAppendFormComponent);
-  private readonly types = toSignal(inject(AttendanceTypesApiService).getAll());
 
   readonly form = this.formBuilder.group({
     members: this.formBuilder.control<Member[] | InitialValueIdentifier | null>(null, Validators.required),
@@ -72,6 +71,7 @@ export class EventPlayersFormComponent extends BaseFormComponent<EventAttendance
 
   /** One of those who were chosen before. */
   private readonly chosen = signal<EventAttendance | null>(null);
+  private readonly types = knownAttendanceTypes(this.chosen);
   protected readonly role = EventAttendanceRole.player;
   protected readonly isLoading$ = this.modalFormProperties?.isLoading$ ?? of(false);
   private readonly members = toSignal(this.form.controls.members.valueChanges);
@@ -80,7 +80,7 @@ export class EventPlayersFormComponent extends BaseFormComponent<EventAttendance
   constructor() {
     super();
     effect(() => {
-      const types = this.types() ?? [];
+      const types = this.types();
       const usual = types.find(({ is_default }) => is_default) ?? types[0];
       this.answer().setDefaults(this.chosen() ?? new EventAttendance({ attendance_type_id: usual?.id }));
     });
