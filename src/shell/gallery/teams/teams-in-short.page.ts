@@ -40,7 +40,7 @@ const [FIRST_TEAM, VETERANS] = [
       <p><qor-team-groups [teamGroupIds]="[null]" /></p>
     </qor-gallery-example>
     <qor-gallery-example heading="Training groups">
-      <qor-training-groups-names prefix="For " suffix="only" [teamId]="5" [trainingGroupIds]="[2, 1]" />
+      <qor-training-groups-names prefix="For " suffix=" only" [teamId]="5" [trainingGroupIds]="[2, 1]" />
     </qor-gallery-example>
   `,
 })
