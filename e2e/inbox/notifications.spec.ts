@@ -48,7 +48,7 @@ const isUnread = (row: Locator): Promise<boolean> => row.locator('.unread').isVi
 const addressOf = (page: Page): string => page.url().replace(/^.*\/in-club/, '');
 const viewRecords = (gateway: DemoGateway) => gateway.requests({ path: 'user-view-records' }).map(({ body }) => body);
 
-journey('a tap leads to the thing itself, and it is read', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+journey('a tap leads there and back, and it is read', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   for (const [index, [type, payload]] of PAGES.entries()) notify(gateway, 900 + index, { type, payload });
   await open(INBOX);
   for (const [index, [, , address, text]] of PAGES.entries()) {
@@ -56,7 +56,8 @@ journey('a tap leads to the thing itself, and it is read', { signedIn: 'ann' }, 
     await row.tap();
     await sees(page, text);
     await eventually(() => assert.equal(addressOf(page), address));
-    await page.locator('ion-tab-button', { hasText: 'Inbox' }).tap();
+    await page.locator('ion-back-button').filter({ visible: true }).tap();
+    await eventually(() => assert.equal(addressOf(page), '/inbox/notifications'));
     await eventually(async () => assert.equal(await isUnread(row), false));
   }
   const seen = viewRecords(gateway).filter((body) => (body as { type: number }).type === 1);

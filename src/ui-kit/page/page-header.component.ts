@@ -1,4 +1,5 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, ElementRef, computed, inject, input } from '@angular/core';
+import { NavController } from '@ionic/angular/common';
 import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonHeader } from '@ionic/angular/ion-header';
@@ -6,6 +7,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
+import { WayBackService } from '@core/pages/way-back.service';
 
 /**
  * The header of a page in the club: the way back, the title, and what the page puts inside: buttons in an
@@ -36,10 +38,26 @@ import { PagesRegisterService } from '@core/pages/pages-register.service';
 })
 export class PageHeaderComponent {
   private readonly pages = inject(PagesRegisterService);
+  private readonly navigation = inject(NavController);
+  private readonly wayBack = inject(WayBackService);
 
   readonly title = input.required<string | null | undefined>();
   /** The id of the page to which the way leads when there is none back: after a tapped link. */
   readonly parentPageId = input<string>();
 
   protected readonly parentPath = computed(() => this.pages.getRawPage(this.parentPageId() ?? '')?.absolutePath);
+
+  constructor() {
+    // The toolkit knows only the pages of this tab: it must not hear of this tap.
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    host.addEventListener('click', (event) => this.takeWayBack(event), { capture: true });
+  }
+
+  private takeWayBack(event: Event): void {
+    const address = (event.target as Element).closest('ion-back-button') && this.wayBack.take();
+    if (!address) return;
+    event.stopPropagation();
+    event.preventDefault();
+    void this.navigation.navigateBack(address);
+  }
 }

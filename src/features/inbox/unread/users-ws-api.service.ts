@@ -4,16 +4,18 @@ import {
   type Observable,
   catchError,
   combineLatest,
-  concat,
   map,
+  merge,
   of,
   shareReplay,
   startWith,
   switchMap,
   take,
+  takeUntil,
 } from 'rxjs';
 import { LiveChannelClientService } from '@core/live/live-channel-client.service';
 import type { PrivateLiveChannel } from '@core/live/private-live-channel';
+import { withoutRepeats } from '@core/live/without-repeats';
 import { NewCounts } from '@core/values/new-counts';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { AuthService } from '@session/auth.service';
@@ -81,18 +83,18 @@ export class UsersWsApiService {
   );
 
   /**
-   * Asks for the counts, then takes them from the events, which always carry all of them. Without an answer the counts
-   * known so far stay: the next event or connection brings new ones.
+   * Asks for the counts, and takes them from the events, which always carry all of them. An event is newer than an answer
+   * that is still on its way. Without an answer the counts known so far stay: the next event or connection brings new
+   * ones.
    */
   private follow(eventName: string, load: () => Observable<NewCounts>): Observable<NewCounts> {
     return this.usersChannel$.pipe(
       startWith(null),
-      switchMap((channel) =>
-        concat(
-          this.ifTokenIsThere(load).pipe(catchError(() => EMPTY)),
-          (channel?.listen(eventName) ?? EMPTY).pipe(map((payload) => new NewCounts(payload))),
-        ),
-      ),
+      switchMap((channel) => {
+        const events$ = withoutRepeats(channel?.listen(eventName) ?? EMPTY);
+        const answer$ = this.ifTokenIsThere(load).pipe(catchError(() => EMPTY));
+        return merge(answer$.pipe(takeUntil(events$)), events$.pipe(map((payload) => new NewCounts(payload))));
+      }),
     );
   }
 
