@@ -1,23 +1,12 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { Validators } from '@angular/forms';
-import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { TranslocoPipe } from '@jsverse/transloco';
 import { tap } from 'rxjs';
-import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
-import { FancyDateFormat } from '@core/i18n/fancy-date-format';
-import { FancyDateService } from '@core/i18n/fancy-date.service';
-import { isValidDate } from '@core/lib/is-valid-date';
-import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { sortByCreatedDesc, withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
-import { FilterOperator } from '@core/query/filter-operator';
 import { EventsApiModule } from '@features/events/api/events-api.module';
 import { ManagementEventsApiService } from '@features/events/api/management-events-api.service';
 import { Event } from '@features/events/records/event';
 import { EventPurpose } from '@features/events/records/event-purpose';
 import { MailingMessagesApiModule } from '@features/inbox/api/mailing-messages-api.module';
-import { ManagementMailingMessagesApiService } from '@features/inbox/api/management-mailing-messages-api.service';
-import type { MailingMessage } from '@features/inbox/records/mailing-message';
-import { MailingMessageState } from '@features/inbox/records/mailing-message-state';
-import type { SelectControlOption } from '@forms/controls/select/select-control-option';
 import { SelectControlShellComponent } from '@forms/controls/select/select-control-shell.component';
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
@@ -28,18 +17,13 @@ import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { SpinnerComponent } from '@kit/spinner/spinner.component';
 import { AddToMailingMessageBulkOperation } from '../../bulk/member-bulk-operations';
+import { unsentMailingMessages } from '../../bulk/unsent-mailing-messages';
 
 export interface EventAttendantsDefaults {
   id: number;
   /** Nominated members come only when they have accepted as well. */
   isNomination: boolean;
 }
-
-const UNSENT = createDataGridOptions(
-  withFilter('state', FilterOperator.EQUAL, MailingMessageState.created),
-  sortByCreatedDesc,
-  withoutPagination,
-);
 
 /** Adds everybody who comes to an event to the recipients of a letter that hasn't been sent yet. */
 @Component({
@@ -69,12 +53,12 @@ const UNSENT = createDataGridOptions(
               "
             />
             <qor-loaded [of]="messages">
-              @if (messages.value()) {
+              @if (messages.value(); as options) {
                 <qor-select-control
                   formControlName="mailing_message_id"
                   [label]="'modules.mailing/labels.mailing_message.val' | transloco"
                   [labelOnTop]="true"
-                  [options]="messageOptions()"
+                  [options]="options"
                 />
               }
             </qor-loaded>
@@ -102,9 +86,6 @@ const UNSENT = createDataGridOptions(
 })
 export class AddAttendantsToMailingMessageFormComponent extends BaseFormComponent<AddToMailingMessageBulkOperation> {
   private readonly events = inject(ManagementEventsApiService);
-  private readonly mailingMessages = inject(ManagementMailingMessagesApiService);
-  private readonly dates = inject(FancyDateService);
-  private readonly translations = inject(TranslocoService);
   private readonly defaults = signal<EventAttendantsDefaults | undefined>(undefined);
 
   readonly form = this.formBuilder.group({
@@ -122,15 +103,7 @@ export class AddAttendantsToMailingMessageFormComponent extends BaseFormComponen
         )
         .pipe(tap((memberIds) => this.form.controls.member_ids.setValue(memberIds))),
   });
-  protected readonly messages = keepLoaded({
-    load: (request) =>
-      this.mailingMessages.getAll({
-        ignoreInterceptors: [SkipInterceptorHeader.loading],
-        ...request,
-        options: UNSENT,
-      }),
-  });
-  protected readonly messageOptions = computed(() => (this.messages.value() ?? []).map((one) => this.toOption(one)));
+  protected readonly messages = unsentMailingMessages();
 
   setDefaults(defaults: EventAttendantsDefaults): void {
     this.defaults.set(defaults);
@@ -142,13 +115,5 @@ export class AddAttendantsToMailingMessageFormComponent extends BaseFormComponen
     const { member_ids, mailing_message_id } = this.form.getRawValue();
     if (!this.form.valid || !member_ids?.length || !mailing_message_id) return;
     this.emitValue(new AddToMailingMessageBulkOperation(member_ids, { mailing_message_id }));
-  }
-
-  private toOption({ id, name, created_at }: MailingMessage): SelectControlOption {
-    const created = this.translations.translate<string>('shared/labels.created_date.abbr').toLocaleLowerCase();
-    const note = isValidDate(created_at)
-      ? ` (${created} ${this.dates.formatDate(created_at, FancyDateFormat.systemDateTime)})`
-      : '';
-    return { value: id, label: `${name ?? ''}${note}` };
   }
 }
