@@ -19,7 +19,7 @@ export const walks: Walks = {
       await look('change log');
       await closeDialog(page);
       await open(`${MEMBERS}/representatives`);
-      await sees(page, 'Aisha');
+      await rows(page).first().waitFor();
       await look('representatives');
       await open(`${MEMBERS}/71`);
       await visible(page, 'Notifications history').waitFor();
