@@ -33,8 +33,10 @@ function misfits(): string[] {
     }
     if (element instanceof HTMLElement) {
       const { overflowX } = getComputedStyle(element);
-      // A long row of tabs, tools or small facts is meant to, and a table in somebody's letter.
-      const mayScroll = element.matches('ion-segment, qor-event-tags, [role=toolbar], .prose table');
+      // A long row of tabs, tools or small facts is meant to, and so are the orders of a list, and a table in a letter.
+      const mayScroll = element.matches(
+        'ion-segment, qor-event-tags, [role=toolbar], qor-table-head > tr, .prose table',
+      );
       if (!mayScroll && /auto|scroll/.test(overflowX) && element.scrollWidth > element.clientWidth + TOLERANCE)
         findings.add(`scrolls sideways: ${nameOf(element)}`);
       if (element.matches(BUTTONS) && !element.matches(DISABLED)) buttons.push(element);

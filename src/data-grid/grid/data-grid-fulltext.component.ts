@@ -121,6 +121,10 @@ const AUTOFOCUS_PATIENCE = 100;
     ion-checkbox {
       padding-block: var(--qor-space-3);
       font-size: var(--qor-text-s);
+
+      &::part(label) {
+        white-space: normal;
+      }
     }
   `,
 })

@@ -27,10 +27,10 @@ export interface MemberFace {
         @if (useMemberDrawer()) {
           <button
             type="button"
-            [attr.aria-label]="member.full_name || member.initials"
+            [attr.title]="member.full_name || member.initials"
             (click)="openMemberDrawer(member.id)"
           >
-            <ng-container [ngTemplateOutlet]="avatar" />
+            <span aria-hidden="true"><ng-container [ngTemplateOutlet]="avatar" /></span>
           </button>
         } @else {
           <ng-container [ngTemplateOutlet]="avatar" />
@@ -60,6 +60,10 @@ export interface MemberFace {
       flex: none;
       line-height: 0;
       cursor: pointer;
+    }
+
+    span {
+      display: contents;
     }
 
     button {
