@@ -91,10 +91,11 @@ journey('a card page that is closed: go on, pay again on purpose, or give up', {
   gateway.put('payments', 58, { paid_at: null });
   await comeBack(page);
 
+  // Whether the answer comes or not.
+  gateway.answer({ method: 'DELETE', path: 'payment-service-requests', lose: true });
   await tap(page, 'Cancel payment');
   await page.getByRole('button', { name: 'OK' }).click();
   await isGone(page, /previous attempt/);
-  assert.equal(gateway.requests({ method: 'DELETE', path: 'payment-service-requests' }).length, 1);
   assert.deepEqual(statuses(gateway, 'payment-service-requests'), [201]);
 });
 

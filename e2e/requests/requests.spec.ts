@@ -161,6 +161,7 @@ journey('the answer of the office is there after a pull', { signedIn: 'ann' }, a
     payload: { meta_data: { rejected_reason: 'School has asked us already.' } },
   });
   await tab(page, 'Information').tap();
+  await sees(page, 'Request author');
   await pullDown(page);
   await sees(page, 'School has asked us already.');
   await page.locator('ion-back-button').filter({ visible: true }).tap();

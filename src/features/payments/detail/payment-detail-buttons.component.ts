@@ -1,7 +1,8 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { finalize, switchMap, take, tap } from 'rxjs';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ToastService } from '@core/platform/toast.service';
 import { ActionMenuService } from '@kit/action-sheet/action-menu.service';
 import { ButtonComponent } from '@kit/button/button.component';
@@ -83,6 +84,7 @@ export class PaymentDetailButtonsComponent {
   private readonly images = inject(ImageOverlayService);
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
   /** The code and the proof wait for each other. */
   private readonly run = oneAtATime();
@@ -100,6 +102,7 @@ export class PaymentDetailButtonsComponent {
       .getAvailablePaymentMethods(payment, this.outlet?.nativeEl)
       .pipe(
         take(1),
+        takeUntilDestroyed({ destroyRef: this.destroyRef }),
         finalize(() => this.isChoosing.set(false)),
         switchMap((methods) =>
           this.menus.open(

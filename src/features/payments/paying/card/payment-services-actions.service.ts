@@ -1,6 +1,6 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, catchError, defaultIfEmpty, defer, map, of, switchMap, take, tap } from 'rxjs';
+import { type Observable, catchError, defaultIfEmpty, defer, finalize, map, of, switchMap, take, tap } from 'rxjs';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -68,25 +68,32 @@ export class PaymentServicesActionsService {
     });
   }
 
-  /** Nothing comes back when the user changes their mind. */
-  cancelPaymentServiceRequest({ id }: PaymentServiceRequest): Observable<void> {
+  /**
+   * Nothing comes back when the user changes their mind. However else it ends, the payment is to be looked at again: it may
+   * have been paid in the meantime.
+   */
+  cancelPaymentServiceRequest({ id, payment_id }: PaymentServiceRequest): Observable<void> {
     return this.confirmService
       .confirm({
         message: 'modules.payments/payment_services.actions.cancel_service_request.val',
         description: 'modules.payments/payment_services.actions.cancel_service_request.desc',
       })
       .pipe(
-        switchMap(() => this.requests.deleteById(id)),
+        switchMap(() => this.requests.deleteById(id).pipe(finalize(() => this.announce(payment_id)))),
         map(() => undefined),
       );
   }
 
   /** Nothing is paid yet, so nobody is told "Success". Whatever came of it, the payment's page shows what is pending. */
   private createRequest(request: PaymentServiceRequest, { id }: Payment): Observable<PaymentServiceRequest> {
-    const announce = (): void => this.actions.paymentUpdated.next(new Payment({ id }));
+    const announce = (): void => this.announce(id);
     return this.requests
       .create(request, { ignoreInterceptors: [SkipInterceptorHeader.statusCode] })
       .pipe(tap({ next: announce, error: announce }));
+  }
+
+  private announce(id?: number | null): void {
+    this.actions.paymentUpdated.next(new Payment({ id }));
   }
 
   /** The provider may take a while to tell the gateway. Until then the payment looks as if nobody had paid. */

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { Subject, merge, skip } from 'rxjs';
+import { skip } from 'rxjs';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { PrettyCurrencyPipe } from '@core/i18n/pretty-currency.pipe';
 import { AlertComponent } from '@kit/alert/alert.component';
@@ -64,14 +64,13 @@ import { PaymentServicesActionsService } from './payment-services-actions.servic
 export class PendingPaymentServiceRequestsAlertComponent {
   private readonly payments = inject(GeneralPaymentsApiService);
   private readonly actions = inject(PaymentServicesActionsService);
-  private readonly cancelled$ = new Subject<void>();
 
   readonly payment = input.required<Payment>();
 
   private readonly requests = keepLoaded({
     params: computed(() => this.payment().id),
     load: (_request, id) => this.payments.getPaymentPaymentServiceRequests(id, QUIET_REQUEST),
-    announced$: merge(toObservable(this.payment).pipe(skip(1)), this.cancelled$),
+    announced$: toObservable(this.payment).pipe(skip(1)),
   });
   protected readonly pending = computed(() => (this.requests.value() ?? []).filter(({ isPending }) => isPending));
 
@@ -80,6 +79,6 @@ export class PendingPaymentServiceRequestsAlertComponent {
   }
 
   protected cancelPaymentServiceRequest(request: PaymentServiceRequest): void {
-    this.actions.cancelPaymentServiceRequest(request).subscribe(() => this.cancelled$.next());
+    this.actions.cancelPaymentServiceRequest(request).subscribe();
   }
 }
