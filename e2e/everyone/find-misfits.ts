@@ -8,7 +8,7 @@ export async function findMisfits(page: Page): Promise<string[]> {
 }
 
 /** Runs in the browser, and so brings all it needs. */
-function misfits(): string[] {
+async function misfits(): Promise<string[]> {
   /** Half a pixel is rounding, the rest the air around letters. */
   const TOLERANCE = 2;
   const BUTTONS = 'a[href], button, input, textarea, select, [role=button], [role=link], [role=tab], [role=checkbox]';
@@ -20,7 +20,7 @@ function misfits(): string[] {
 
   visit(document.body);
   lookForOverlaps();
-  for (const button of buttons) lookForObstacles(button);
+  for (const button of buttons) await lookForObstacles(button);
   return [...findings];
 
   /** Walks through all that is shown, in and out of shadow trees. What lies beneath a dialog doesn't count. */
@@ -97,9 +97,14 @@ function misfits(): string[] {
       }
   }
 
-  /** Scrolls to the button and looks for what a finger would touch there. */
-  function lookForObstacles(button: HTMLElement): void {
+  /** Scrolls to the button and looks for what a finger would touch there. Pages may need a moment to see the scroll. */
+  async function lookForObstacles(button: HTMLElement): Promise<void> {
     button.scrollIntoView({ block: 'center', behavior: 'instant' });
+    for (let frames = 0; frames < 10 && !isReached(button); frames++) await new Promise(requestAnimationFrame);
+    if (!isReached(button)) findings.add(`out of reach: ${nameOf(button)}`);
+  }
+
+  function isReached(button: HTMLElement): boolean {
     // A link may break into several lines.
     const [{ left, top, width, height }] = button.getClientRects();
     const [x, y] = [left + width / 2, top + height / 2];
@@ -108,10 +113,10 @@ function misfits(): string[] {
     const isBehindOverlay = above.some((one) => one.matches(OVERLAYS) && ![...ancestorsOf(button)].includes(one));
     // The toolkit's elements pass the taps on themselves to the buttons within.
     const host = (button.getRootNode() as ShadowRoot).host as Element | undefined;
-    const isReached = above.some(
+    const isTouched = above.some(
       (one) => one === button || one === host || (one.localName === 'label' && one.contains(button)),
     );
-    if (!isReached && !isBehindOverlay) findings.add(`out of reach: ${nameOf(button)}`);
+    return isTouched || isBehindOverlay;
   }
 
   function deepestAt(x: number, y: number): Element | null {

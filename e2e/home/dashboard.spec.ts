@@ -59,6 +59,23 @@ journey('what comes late moves no event under the finger', { signedIn: 'ann' }, 
   assert.deepEqual(moved, [], `it stood at ${before?.y}`);
 });
 
+journey('a picture that is lost never looks broken', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  const headers = { 'content-type': 'text/html' };
+  for (const path of ['images', 'logo'])
+    gateway.answer({ path, status: 200, headers, body: 'Sign in to the network of the hall.', times: 50 });
+  await open('/in-club/dashboard');
+  await sees(page, 'About us');
+  await eventually(async () => assert.equal(await page.locator('.held, qor-banner img').count(), 0));
+  const broken = await page
+    .locator('img')
+    .evaluateAll((images) =>
+      (images as HTMLImageElement[]).filter(
+        (image) => !image.naturalWidth && image.checkVisibility({ visibilityProperty: true }),
+      ),
+    );
+  assert.equal(broken.length, 0);
+});
+
 journey('the home page learns what was done elsewhere', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   await open('/in-club/dashboard');
   await eventually(async () => assert.equal((await tiles(page))[0], '177 £'));

@@ -62,6 +62,7 @@ describe('FileSystemServerImageCacheService', () => {
   it.each([
     ['the gateway fails', throwError(() => new Error('500'))],
     ['the answer is empty', of({ body: null })],
+    ['a network answers with its own page', of({ body: new Blob(['Sign in'], { type: 'text/html; charset=utf-8' }) })],
     ['the failure was dealt with already', of()],
   ])('gives nothing and keeps nothing when %s', async (_, answer$) => {
     expect(await firstValueFrom(ask(answer$, 'cz').image$)).toBeNull();

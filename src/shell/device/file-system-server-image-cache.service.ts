@@ -7,6 +7,9 @@ import type { ServerImageCacheService, ServerImageRequest } from '@core/platform
 
 const SERVER_IMAGE_V1 = 'SERVER_IMAGE_V1';
 
+/** What the network of a hall answers until the phone has signed in there. Kept, it would stand for the picture for good. */
+const NO_PICTURE = /^(text\/|application\/json)/;
+
 /** Fetches an image of the gateway once and keeps it as a data address. */
 @Injectable({ providedIn: 'root' })
 export class FileSystemServerImageCacheService implements ServerImageCacheService {
@@ -42,7 +45,7 @@ export class FileSystemServerImageCacheService implements ServerImageCacheServic
 
   private getBase64Response$({ httpClient, iconPath, headers }: ServerImageRequest): Observable<string | null> {
     return httpClient.get(iconPath, { headers, observe: 'response', responseType: 'blob' }).pipe(
-      switchMap(({ body }) => (body ? readAsDataUrl(body) : of(null))),
+      switchMap(({ body }) => (body && !NO_PICTURE.test(body.type) ? readAsDataUrl(body) : of(null))),
       map((dataUrl) => dataUrl ?? null),
       defaultIfEmpty(null),
       catchError(() => of(null)),

@@ -10,6 +10,7 @@ import { AtomDirective } from '@kit/atom/atom.directive';
 import { BadgeComponent } from '@kit/badge/badge.component';
 import { FittedTextDirective } from '@kit/fitted-text/fitted-text.directive';
 import { IllustrationComponent } from '@kit/illustration/illustration.component';
+import { LateImageDirective } from '@kit/image/late-image.directive';
 import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
 import { TarnfoldMemberAppBackButtonService } from '../device/tarnfold-member-app-back-button.service';
 import { DoubleClickDirective } from './double-click.directive';
@@ -27,6 +28,7 @@ import { RouterTabsComponent } from './router-tabs.component';
     IllustrationComponent,
     IonTabBar,
     IonTabButton,
+    LateImageDirective,
     MaxDigitsPipe,
     RouterTabsComponent,
   ],
@@ -43,7 +45,7 @@ import { RouterTabsComponent } from './router-tabs.component';
             >
               <span class="picture">
                 @if (tab.imageSource(); as source) {
-                  <img [src]="source" alt="" draggable="false" />
+                  <img [src]="source" alt="" draggable="false" qorLateImage />
                 } @else if (page.iconName) {
                   <qor-illustration [illustration]="illustrationOf(page)" width="24px" />
                 }

@@ -1,10 +1,9 @@
-import { MENU_STACK, MenuStack } from '@angular/cdk/menu';
 import { Directive, ElementRef, Injector, Input, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { DROPDOWN_INITIALIZERS, type DropdownTrigger } from './dropdown-initializers.token';
 
 /** What the three kinds of dropdowns have in common. How they look is bound at the root. */
-@Directive({ providers: [{ provide: MENU_STACK, useClass: MenuStack }] })
+@Directive()
 export abstract class BaseDropdownDirective {
   protected readonly initializedDropdown = inject(DROPDOWN_INITIALIZERS)[this.getTrigger()](
     inject(Injector),

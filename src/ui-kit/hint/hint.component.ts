@@ -10,7 +10,10 @@ import { injectIsTouch } from '@kit/versatile/inject-is-touch';
   template: `
     <ng-container *qorStringTemplateOutlet="text()">
       @if (allowHtml()) {
-        <qor-rte [content]="plainText()" />
+        <!-- Few hints hold markup: what cleans it comes with the first one. -->
+        @defer (on immediate) {
+          <qor-rte [content]="plainText()" />
+        }
       } @else {
         {{ plainText() }}
       }

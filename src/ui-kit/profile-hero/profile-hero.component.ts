@@ -4,12 +4,13 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import type { SafeUrl } from '@angular/platform-browser';
 import { filter } from 'rxjs';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
+import { LateImageDirective } from '@kit/image/late-image.directive';
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 
 /** The head of a page about a member or a club. Pages may set `--profile-hero-logo-height`. */
 @Component({
   selector: 'qor-profile-hero',
-  imports: [NgTemplateOutlet, ThumbnailComponent],
+  imports: [LateImageDirective, NgTemplateOutlet, ThumbnailComponent],
   template: `
     @if (profileImageClick.observed) {
       <button type="button" [attr.aria-label]="title()" (click)="profileImageClick.emit()">
@@ -33,7 +34,7 @@ import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
       @if (useThumbnail()) {
         <qor-thumbnail qorAtom="secondary" size="custom" [imageSrc]="imageSrc() ?? null" />
       } @else {
-        <img draggable="false" [alt]="title() ?? ''" [src]="imageSrc()" />
+        <img draggable="false" qorLateImage [alt]="title() ?? ''" [src]="imageSrc()" />
       }
     </ng-template>
   `,

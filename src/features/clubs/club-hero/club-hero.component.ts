@@ -1,6 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, type TemplateRef, input } from '@angular/core';
 import type { Club } from '@core/records/club';
+import { LateImageDirective } from '@kit/image/late-image.directive';
 import { StringTemplateOutletDirective } from '@kit/string-template-outlet/string-template-outlet.directive';
 import { GetLogoImageUrlPipe } from '../logo/get-logo-image-url.pipe';
 
@@ -10,7 +11,7 @@ import { GetLogoImageUrlPipe } from '../logo/get-logo-image-url.pipe';
  */
 @Component({
   selector: 'qor-club-hero',
-  imports: [AsyncPipe, GetLogoImageUrlPipe, StringTemplateOutletDirective],
+  imports: [AsyncPipe, GetLogoImageUrlPipe, LateImageDirective, StringTemplateOutletDirective],
   template: `
     @if (club(); as club) {
       <div class="logo">
@@ -20,7 +21,7 @@ import { GetLogoImageUrlPipe } from '../logo/get-logo-image-url.pipe';
               : { clubId: club.id, logoImagePath: club.logoHeroImageUrl, environmentType: environmentType() }
             | async;
         @if (logo) {
-          <img draggable="false" [alt]="club.name" [src]="logo" />
+          <img draggable="false" qorLateImage [alt]="club.name" [src]="logo" />
         }
       </div>
       <h1>{{ club.name }}</h1>

@@ -1,9 +1,11 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, Injector, afterNextRender, computed, inject, input, linkedSignal } from '@angular/core';
 import { LocationService } from '@core/platform/location.service';
 import type { Banner } from '@core/records/banner';
 import { ImageDirective } from '@kit/image/image.directive';
 import { IsBannerInstancePipe } from './is-banner-instance.pipe';
+
+type ShownBanner = Banner | (Pick<Banner, 'image_id' | 'placement'> & Partial<Banner>);
 
 /** A banner of the club, or a sketch of one that isn't saved yet. */
 @Component({
@@ -11,7 +13,7 @@ import { IsBannerInstancePipe } from './is-banner-instance.pipe';
   imports: [ImageDirective, IsBannerInstancePipe, NgTemplateOutlet],
   template: `
     @if (banner(); as banner) {
-      @if (banner.image_id) {
+      @if (banner.image_id && picture() !== 'lost') {
         <div [class]="'banner banner--' + (banner.placement ?? 'unknown')">
           @if ((banner | isBannerInstance) && banner.click_url) {
             <a [href]="banner.click_url" [title]="banner.title ?? ''" (click)="open($event, banner)">
@@ -22,7 +24,7 @@ import { IsBannerInstancePipe } from './is-banner-instance.pipe';
           }
         </div>
         <ng-template #picture>
-          <img qorImage src="" alt="" [imageId]="banner.image_id" (load)="hasPicture.set(true)" />
+          <img qorImage src="" alt="" [imageId]="banner.image_id" (isLoading)="follow($event, image)" #image />
         </ng-template>
       }
     }
@@ -54,12 +56,32 @@ import { IsBannerInstancePipe } from './is-banner-instance.pipe';
 export class BannerComponent {
   private readonly location = inject(LocationService);
 
-  protected readonly hasPicture = signal(false);
+  private readonly injector = inject(Injector);
 
-  readonly banner = input<Banner | (Pick<Banner, 'image_id' | 'placement'> & Partial<Banner>) | null>();
+  readonly banner = input<ShownBanner | null>();
+
+  /** One that is lost leaves no gap, and is asked for again with the next news about the banner. */
+  protected readonly picture = linkedSignal<ShownBanner | null | undefined, 'awaited' | 'shown' | 'lost'>({
+    source: this.banner,
+    computation: (banner, previous) => {
+      const isSame = previous?.source?.image_id === banner?.image_id;
+      return isSame && previous?.value === 'shown' ? 'shown' : 'awaited';
+    },
+  });
 
   /** The picture, and with it the height, is still to come. */
-  readonly isLoading = computed(() => !!this.banner()?.image_id && !this.hasPicture());
+  readonly isLoading = computed(() => !!this.banner()?.image_id && this.picture() === 'awaited');
+
+  /** The element has its picture with the next drawing; only then is it certain that it is one. */
+  protected follow(isLoading: boolean, image: HTMLImageElement): void {
+    if (isLoading) return;
+    const look = () =>
+      image.decode().then(
+        () => this.picture.set('shown'),
+        () => this.picture.set('lost'),
+      );
+    afterNextRender(look, { injector: this.injector });
+  }
 
   protected open(event: Event, banner: Pick<Banner, 'click_url' | 'openInNewWindow'>): void {
     event.preventDefault();

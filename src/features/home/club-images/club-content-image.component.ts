@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { CLUB_CONTENT_IMAGE$ } from './club-content-image.token';
@@ -9,10 +9,12 @@ import { CLUB_CONTENT_IMAGE$ } from './club-content-image.token';
   imports: [TranslocoPipe],
   template: `
     @if (image(); as image) {
-      <a class="place" target="_blank" rel="noopener noreferrer" [href]="image.url">
-        <span class="label">{{ 'shared/labels.ad.val' | transloco }}</span>
-        <img width="600" height="200" alt="" [src]="image.srcValue" />
-      </a>
+      @if (!isBroken()) {
+        <a class="place" target="_blank" rel="noopener noreferrer" [href]="image.url">
+          <span class="label">{{ 'shared/labels.ad.val' | transloco }}</span>
+          <img width="600" height="200" alt="" [src]="image.srcValue" (error)="isBroken.set(true)" />
+        </a>
+      }
     } @else {
       <div class="place loading" aria-hidden="true"><span class="label"></span></div>
     }
@@ -91,4 +93,5 @@ import { CLUB_CONTENT_IMAGE$ } from './club-content-image.token';
 })
 export class ClubContentImageComponent {
   protected readonly image = toSignal(inject(CLUB_CONTENT_IMAGE$));
+  protected readonly isBroken = signal(false);
 }

@@ -26,6 +26,7 @@ import { IconComponent } from '@kit/icon/icon.component';
 
     qor-icon {
       flex: none;
+      margin: 0;
     }
   `,
 })
