@@ -49,4 +49,12 @@ describe("a member's sheet", () => {
     assert.match(page.url(), /gallery/);
     assert.equal(gateway.requests({ path: 'members/101' }).length, 2);
   });
+
+  journey('stands without the fields that are refused', { signedIn: 'bob' }, async ({ gateway, open, page }) => {
+    gateway.answer({ path: 'members/custom_data', status: 403, body: { type: 'Unauthorized' } });
+    await open('/gallery/member-sheet');
+    await face(page, 'Turner Bob').click();
+    await page.locator('ion-modal qor-dynamic-readonly-form-page').getByText('Try again').dispatchEvent('click');
+    await sees(page, 'Shirt size');
+  });
 });

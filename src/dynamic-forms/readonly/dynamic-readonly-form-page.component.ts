@@ -9,7 +9,7 @@ import { DynamicFormsApiModule } from '../api/dynamic-forms-api.module';
 import { DynamicFormsApiService } from '../api/dynamic-forms-api.service';
 import { DynamicReadonlyFormContentComponent } from './dynamic-readonly-form-content.component';
 
-/** Loads a form and shows its values; anew when the page around it is pulled down. */
+/** A block that loads a form and shows its values; anew when the page around it is pulled down. */
 @Component({
   selector: 'qor-dynamic-readonly-form-page',
   imports: [
@@ -47,6 +47,7 @@ export class DynamicReadonlyFormPageComponent {
 
   protected readonly form = keepLoaded({
     params: this.formId,
+    standsAlone: true,
     load: ({ ignoreInterceptors }, formId) =>
       this.formsApi.getFormData(formId, { isReadonly: true, ignoreInterceptors }),
     announced$: toObservable(this.changed$).pipe(switchMap((changed$) => changed$ ?? NEVER)),
