@@ -79,7 +79,7 @@ import type { SecretariatRequest } from '../records/secretariat-request';
 
     a {
       display: inline-grid;
-      align-items: center;
+      place-items: center start;
       min-width: var(--qor-touch-target);
       min-height: var(--qor-touch-target);
       margin-top: calc(-1 * var(--qor-space-2));
