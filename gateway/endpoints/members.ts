@@ -10,7 +10,7 @@ import { invitations } from '../data/invitations.ts';
 import { healthCheckups, insuranceCompanies, memberFiles } from '../data/member-papers.ts';
 import { memberTags } from '../data/member-tags.ts';
 import { type Member, members } from '../data/members.ts';
-import { payments } from '../data/payments.ts';
+import { payments, remaining } from '../data/payments.ts';
 import { type Representative, representatives } from '../data/representatives.ts';
 import { positions, teamMembers } from '../data/team-members.ts';
 import { teams } from '../data/teams.ts';
@@ -108,7 +108,7 @@ export const memberView: View<Member> = {
     roles: ({ is_admin }) => (is_admin ? [{ team_group_id: null, role_ids: [1] }] : []),
     representatives: ({ id }, context) => representativesOf(context, id),
     payments_unpaid_amount_sum: ({ id }, context) =>
-      paidAndUnpaid(context, id, false).reduce((sum, { amount }) => sum + (Number(amount) || 0), 0),
+      paidAndUnpaid(context, id, false).reduce((sum, payment) => sum + remaining(payment), 0),
     payments_paid_count: ({ id }, context) => paidAndUnpaid(context, id, true).length,
     federation_members_count: () => 0,
     referral_code: ({ id }) => `R${id}`,
