@@ -36,7 +36,7 @@ export const RIVERSIDE_COLORS = {
     ...COMMON.light,
   },
   dark: {
-    primary: color('#5BB0E8', '#04233D'),
+    primary: color('#123A5C'),
     secondary: color('#4CC3D9', '#04262D'),
     tertiary: color('#F6C667', '#2B1D00'),
     ...COMMON.dark,
@@ -47,7 +47,7 @@ export const RIVERSIDE_COLORS = {
 export const HILLTOP_COLORS = {
   light: { primary: color('#7A1F3D'), secondary: color('#B8400E'), tertiary: color('#2F6B4F'), ...COMMON.light },
   dark: {
-    primary: color('#F08CA8', '#3A0A1A'),
+    primary: color('#5A1B31'),
     secondary: color('#FF9466', '#331003'),
     tertiary: color('#7CC9A2', '#07271A'),
     ...COMMON.dark,

@@ -69,7 +69,9 @@ export interface SelectableListItemImage {
 
       &::part(label) {
         flex: 1;
+        min-width: 0;
         margin-block: var(--qor-space-3);
+        overflow: visible;
         opacity: 1;
       }
     }

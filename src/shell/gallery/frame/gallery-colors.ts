@@ -12,14 +12,14 @@ export const GALLERY_COLORS = {
     title: 'FC Riverside',
     scheme: clubScheme(
       { primary: ['#0B4F8A', '#FFFFFF'], secondary: ['#0E7490', '#FFFFFF'], tertiary: ['#F2B134', '#2B1D00'] },
-      { primary: ['#5BB0E8', '#04233D'], secondary: ['#4CC3D9', '#04262D'], tertiary: ['#F6C667', '#2B1D00'] },
+      { primary: ['#123A5C', '#FFFFFF'], secondary: ['#4CC3D9', '#04262D'], tertiary: ['#F6C667', '#2B1D00'] },
     ),
   },
   hilltop: {
     title: 'Hilltop Athletics',
     scheme: clubScheme(
       { primary: ['#7A1F3D', '#FFFFFF'], secondary: ['#B8400E', '#FFFFFF'], tertiary: ['#2F6B4F', '#FFFFFF'] },
-      { primary: ['#F08CA8', '#3A0A1A'], secondary: ['#FF9466', '#331003'], tertiary: ['#7CC9A2', '#07271A'] },
+      { primary: ['#5A1B31', '#FFFFFF'], secondary: ['#FF9466', '#331003'], tertiary: ['#7CC9A2', '#07271A'] },
     ),
   },
   unlucky: {
