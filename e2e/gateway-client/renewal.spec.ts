@@ -41,20 +41,19 @@ journey(
 
 journey('parallel requests with an expired token share one renewal', { signedIn: 'bob' }, async (stage) => {
   const { page, gateway, open } = stage;
-  // The gateway looks at the token after the delay: by then it has expired under both requests.
-  const parallel = ['actions/notifications/global_update', 'images/1081'];
-  for (const path of parallel) gateway.answer({ path, delay: 800 });
+  await open('/in-club/profile-settings');
+  await page.getByRole('tab', { name: 'Bob' }).waitFor();
+  await page.waitForLoadState('networkidle');
   gateway.answer({ path: 'auth/tokens', delay: 500 });
-  await open();
-  await eventually(() => assert.equal(sessions(gateway)[0]?.status, 200));
   gateway.expireTokens(8);
+  await page.getByRole('tab', { name: 'Events' }).click();
 
-  for (const path of parallel) {
-    await eventually(() => {
-      const answers = gateway.requests({ path }).map(({ status }) => status);
-      assert.deepEqual(answers, [401, 200], path);
-    });
-  }
+  await eventually(() => {
+    const answers = Map.groupBy(gateway.requests(), ({ method, path }) => `${method} ${path}`);
+    const refused = [...answers.values()].filter((of) => of.some(({ status }) => status === 401));
+    assert.ok(refused.length > 1, 'several requests were refused');
+    assert.ok(refused.every((of) => of.at(-1)?.status === 200));
+  });
   assert.equal(renewals(gateway).length, 1);
   await isInTheClub(page);
 });

@@ -224,7 +224,8 @@ const fromTheOffice = ({ team_ids }: Member, records: Records): Told[] =>
     created_at: timeOnDay(-daysAgo, '08:15'),
   }));
 
-const nameOf = ({ author }: Record<string, unknown>): string => (author as { name?: string }).name ?? 'Somebody';
+const nameOf = ({ author }: Record<string, unknown>): string =>
+  (author as { name?: string } | undefined)?.name ?? 'Somebody';
 
 /** The beginning of a text, without its markup. */
 function excerpt(text: string): string {

@@ -13,7 +13,8 @@ export class FittedTextDirective {
   private size = 1;
 
   constructor() {
-    const observer = new ResizeObserver(() => this.fit());
+    // In the next frame: a size that changes while sizes are told is an error in the browser's log.
+    const observer = new ResizeObserver(() => requestAnimationFrame(() => this.fit()));
     inject(DestroyRef).onDestroy(() => observer.disconnect());
     afterNextRender(() => {
       observer.observe(this.text);

@@ -1,12 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { type Observable, map, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
+import { ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { StorageProviderService } from '@core/api/storage-provider.service';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { sortBy } from '@core/lib/sort-by';
 import { SelectOption } from '@core/records/select-option';
 import type { EnumeratorName } from '../enumerator-name';
 
-/** Loads the gateway's code lists, each once in a while for the whole app. */
+/** Loads the gateway's code lists, each once in a while for the whole app. They only explain what a page shows. */
 @Injectable()
 export class EnumeratorsApiService extends BaseApiService {
   readonly endpoint = 'enums';
@@ -24,7 +26,9 @@ export class EnumeratorsApiService extends BaseApiService {
   private load(name: EnumeratorName): Observable<SelectOption[]> {
     return this.buildUrl(name).pipe(
       take(1),
-      switchMap((url) => this.get<Record<string, unknown[]>>(url)),
+      switchMap((url) =>
+        this.get<Record<string, unknown[]>>(url, { headers: ignoreInterceptorsHeaders(QUIET_REQUEST_HEADERS) }),
+      ),
       map((answer) => sortBy(answer[name].map((item) => new SelectOption(item))).asc(({ order }) => order)),
     );
   }

@@ -21,7 +21,7 @@ export class HeldPlaceDirective {
   );
 
   constructor() {
-    const observer = new ResizeObserver(() => this.measure());
+    const observer = new ResizeObserver(() => requestAnimationFrame(() => this.measure()));
     inject(DestroyRef).onDestroy(() => observer.disconnect());
     afterNextRender(() => observer.observe(this.block));
   }

@@ -17,7 +17,6 @@ import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { DrawersService } from '@kit/drawers/drawers.service';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
-import { LinkComponent } from '@kit/link/link.component';
 import { MemberAvatarComponent } from '../avatars/member-avatar.component';
 import type { Member } from '../records/member';
 import { type MembersListItem, toListItems } from './to-list-items';
@@ -25,15 +24,7 @@ import { VersatileMembersListComponent } from './versatile-members-list.componen
 
 @Component({
   selector: 'qor-touch-members-list',
-  imports: [
-    IonItem,
-    ItemListComponent,
-    ItemTextComponent,
-    LinkComponent,
-    MemberAvatarComponent,
-    NgTemplateOutlet,
-    TranslocoPipe,
-  ],
+  imports: [IonItem, ItemListComponent, ItemTextComponent, MemberAvatarComponent, NgTemplateOutlet, TranslocoPipe],
   template: `
     @if (items().length && memberExtractorFn) {
       <qor-item-list [heading]="header" [inlineLines]="true">
@@ -60,11 +51,11 @@ import { VersatileMembersListComponent } from './versatile-members-list.componen
         }
         @if (hiddenCount(); as count) {
           <ion-item [button]="true" [detail]="false" (click)="toggleList()">
-            <qor-link class="toggle" tabindex="-1" [useClubColors]="true">{{
+            <span class="toggle">{{
               isListExpanded()
                 ? ('shared/actions.show_less.val' | transloco)
                 : ('shared/actions.show_additional.val' | transloco) + ' (' + count + ')'
-            }}</qor-link>
+            }}</span>
           </ion-item>
         }
       </qor-item-list>
@@ -81,6 +72,7 @@ import { VersatileMembersListComponent } from './versatile-members-list.componen
 
     .toggle {
       margin-inline: auto;
+      color: var(--theme-color-secondary-text);
     }
   `,
 })

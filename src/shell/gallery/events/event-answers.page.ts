@@ -11,27 +11,18 @@ import { EventItemComponent } from '@features/events/row/event-item.component';
 import { ATTENDANCE_TYPES } from '@features/events/testing/attendance-types-of-the-cases';
 import { EVENT_CASES } from '@features/events/testing/event-cases';
 import { Member } from '@features/members/records/member';
-import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
 
 const EMILY = new Member({ id: 71, first_name: 'Emily', last_name: 'Novak' });
 
 @Component({
   selector: 'qor-gallery-event-answers',
-  imports: [
-    EventAttendanceChooserComponent,
-    EventAttendanceItemComponent,
-    EventItemComponent,
-    GalleryExampleComponent,
-    ItemListComponent,
-  ],
+  imports: [EventAttendanceChooserComponent, EventAttendanceItemComponent, EventItemComponent, GalleryExampleComponent],
   template: `
     @for (example of cases; track example[0]) {
       <qor-gallery-example [heading]="example[0]">
         <qor-event-item [event]="example[1]" />
-        <qor-item-list>
-          <div class="of-page"><qor-event-attendance-chooser [event]="example[1]" /></div>
-        </qor-item-list>
+        <div class="of-page"><qor-event-attendance-chooser [event]="example[1]" /></div>
         <qor-event-attendance-chooser attendanceChooserType="simple" [event]="example[1]" />
         @if (forTrainers(example[1]); as attendance) {
           <qor-event-attendance-item [eventAttendance]="attendance" [useMargin]="true" />
@@ -40,13 +31,15 @@ const EMILY = new Member({ id: 71, first_name: 'Emily', last_name: 'Novak' });
     }
   `,
   styles: `
-    qor-item-list,
+    .of-page,
     qor-event-attendance-chooser[attendancechoosertype] {
       margin-block-start: var(--qor-space-2);
     }
 
     .of-page {
       padding: var(--qor-space-4);
+      border-radius: var(--qor-radius-l);
+      background: var(--theme-card);
     }
   `,
   providers: [

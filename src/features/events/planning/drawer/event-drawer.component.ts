@@ -80,11 +80,11 @@ const OPTIONS = createDataGridOptions(
       @if (event(); as event) {
         @if (event.event_type; as type) {
           @if (type.color) {
-            <header [style.background]="type.color | alpha: 0.25">
+            <div class="type" [style.background]="type.color | alpha: 0.25">
               <qor-event-type-icon width="24px" [eventType]="type" />
               <small>{{ 'shared/labels.event_type.val' | transloco }}</small>
               <strong>{{ type.name }}</strong>
-            </header>
+            </div>
           }
         }
         <qor-statistics>
@@ -150,7 +150,7 @@ const OPTIONS = createDataGridOptions(
       display: block;
     }
 
-    header {
+    .type {
       display: grid;
       grid-template-columns: auto minmax(0, 1fr);
       column-gap: var(--qor-space-3);
