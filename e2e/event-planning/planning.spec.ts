@@ -181,7 +181,8 @@ journey('a parent excuses a child for a whole series', { signedIn: 'ann' }, asyn
   const training = { name: 'Running', event_type_id: 1, group_uuid: 'a-repetition' };
   putEvent(gateway, 9001, training);
   putEvent(gateway, 9002, { ...training, range: { from: inHours(192), to: inHours(193) } });
-  await open(EVENT_PAGE);
+  await open('/in-club/events/simple');
+  await visible(page, 'Running').click();
   await visible(page, 'Set participation').click();
   await pickDay(page, 'Set until', dayInDays(10));
   await field(page, 'My attendance').click();
@@ -194,6 +195,9 @@ journey('a parent excuses a child for a whole series', { signedIn: 'ann' }, asyn
   await tap(page, 'Confirm');
   await sees(page, 'Attendance has been set for 2 events.');
   await sees(page, 'Ill');
+  await page.goBack();
+  const rows = page.locator('qor-event-item').filter({ hasText: 'Running', visible: true });
+  await eventually(async () => assert.equal(await rows.getByRole('button', { name: 'Ill' }).count(), 2));
 });
 
 journey('a holiday excuses a child from everything at once', { signedIn: 'ann' }, async (stage) => {

@@ -72,3 +72,27 @@ journey('a day with 40 events shows them all', { signedIn: 'ann' }, async ({ pag
   await sees(page, 'My attendance');
   assert.match(page.url(), /events\/simple\/91\d\d$/);
 });
+
+journey('an answer from the sheet of a day is there when it opens again', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9101, {
+    name: 'Evening run',
+    event_type_id: 1,
+    range: { from: inMonths(1, 15), to: inMonths(1, 15) },
+  });
+  await open('/in-club/events');
+  await page.getByRole('button', { name: 'Next month' }).click();
+  const day = page.getByRole('button', { name: /Evening run/ });
+  const sheet = page.locator('ion-modal');
+  const answer = sheet.locator('qor-event-item', { hasText: 'Evening run' }).getByRole('button');
+  await day.click();
+  await answer.click();
+  await page.getByRole('radio', { name: 'Coming late' }).click();
+  await sees(page, 'Attendance saved');
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
+  await page.mouse.click(50, 50);
+  await sheet.waitFor({ state: 'detached' });
+  await eventually(() => assert.equal(gateway.requests(MONTHS).length, 3));
+  await day.click();
+  await eventually(async () => assert.equal(await answer.getAttribute('aria-label'), 'Coming late'));
+});

@@ -11,6 +11,7 @@ const SAVES = { method: 'PATCH', path: /events\/9002\/attendances$/ };
 interface SentRow {
   member_id: number;
   attendance_type_id: number;
+  note?: string | null;
 }
 
 /** Emily's row as her parents have left it. */
@@ -41,11 +42,20 @@ journey('a sheet keeps what a parent answers while it is open', { signedIn: 'max
   await open('/in-club/events/simple/9002#attendance');
   await openSheet(page);
   await choose(page, 'Adeyemi Chloe', 'Ill');
+  await page.getByRole('button', { name: /^Novak Emily(?!:)/ }).click();
+  await page.getByLabel('Note').fill('Brings the balls');
+  await tap(page, 'Confirm');
+  await page.getByLabel('Note').waitFor({ state: 'detached' });
   answer(gateway, { attendance_type_id: 4, is_attending: false, attendance_note: 'Dentist' });
   await tap(page, 'Save attendance (21)');
   await eventually(() => assert.equal(gateway.requests(SAVES).length, 1));
   const rows = savedRows(gateway);
-  assert.equal(typeOf(rows, 71), 4, 'the excuse stays');
+  const emily = rows.find(({ member_id }) => member_id === 71);
+  assert.deepEqual(
+    [emily?.attendance_type_id, emily?.note],
+    [4, 'Brings the balls'],
+    'the excuse stays, and so does the note',
+  );
   assert.equal(rows.filter(({ attendance_type_id }) => attendance_type_id === 3).length, 1);
   assert.equal(new Set(rows.map(({ member_id }) => member_id)).size, rows.length, 'everybody once');
   await dialog(page).waitFor({ state: 'detached' });
@@ -67,6 +77,10 @@ journey('a sheet that can’t be loaded or saved loses nothing', { signedIn: 'ma
   gateway.recover();
   await visible(page, 'Try again').click();
   await choose(page, 'Adeyemi Chloe', 'Ill');
+  // A slip on the way back asks first.
+  await dialog(page).locator('ion-header ion-button').first().click();
+  await tap(page, 'Cancel');
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
   gateway.answer({ path: 'events/9002/attendances', drop: true, times: 99 });
   await tap(page, 'Save attendance (21)');
   await sees(page, "This didn't go right");

@@ -83,6 +83,9 @@ export abstract class EventsOverviewBaseComponent {
     }),
     load: (request, { options }) => this.eventsApi.getAll({ ...request, options }),
     announced$: merge(
+      this.actions.singleEventAttendanceUpdated,
+      this.actions.eventAttendanceSaved,
+      this.actions.eventAttendanceDeleted,
       this.actions.eventAttendanceStated,
       this.actions.eventsCreated,
       this.actions.eventsUpdated,

@@ -4,10 +4,10 @@ import { changeRecord } from '@core/entity/change-record';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { DrawersService } from '@kit/drawers/drawers.service';
 import { BaseVersatileComponent } from '@kit/versatile/base-versatile.component';
+import { withStatement } from '../attendance/with-statement';
 import type { EventDetailUrl } from '../calendar/calendar-event';
 import { type EventChange, EventsActionsService } from '../events-actions.service';
 import { EVENT_REFERENCE_TYPE, type Event } from '../records/event';
-import { EventAttendance } from '../records/event-attendance';
 
 /** What every look of a single event has in common. */
 @Component({ selector: 'qor-versatile-base-event', template: '' })
@@ -40,17 +40,7 @@ export abstract class VersatileBaseEventComponent extends BaseVersatileComponent
         return change && this.event ? changeRecord(this.event, change) : null;
       }),
     );
-    const stated$ = this.actions.eventAttendanceStated.pipe(
-      map(({ event_ids, attendance_type, attendance_note }) => {
-        if (!this.event || !event_ids.includes(this.event.id)) return null;
-        const my_attendance = changeRecord(this.event.my_attendance ?? new EventAttendance(), {
-          attendance_type_id: attendance_type.id,
-          attendance_type,
-          attendance_note,
-        });
-        return changeRecord(this.event, { my_attendance });
-      }),
-    );
+    const stated$ = this.actions.eventAttendanceStated.pipe(map((statement) => withStatement(this.event, statement)));
     merge(changed$, stated$)
       .pipe(
         filter((event) => !!event),

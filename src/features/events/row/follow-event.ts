@@ -5,6 +5,7 @@ import { changeRecord } from '@core/entity/change-record';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { AuthService } from '@session/auth.service';
 import { EventAttendanceDataService } from '../attendance/event-attendance-data.service';
+import { withStatement } from '../attendance/with-statement';
 import { EventsActionsService } from '../events-actions.service';
 import type { Event } from '../records/event';
 import type { EventAttendance } from '../records/event-attendance';
@@ -45,6 +46,10 @@ export function followEvent(source: Signal<Event | null | undefined>): Signal<Ev
     const current = event();
     const change = current && changes.find(({ id }) => id === current.id);
     if (change) event.set(changeRecord(current, change));
+  });
+
+  actions.eventAttendanceStated.pipe(takeUntilDestroyed()).subscribe((statement) => {
+    event.update((current) => withStatement(current, statement) ?? current);
   });
 
   merge(

@@ -233,7 +233,8 @@ export class EventAttendanceFormComponent extends BaseFormComponent<FilledSheet>
   private change(edit: (rows: readonly EventAttendance[]) => readonly EventAttendance[]): void {
     const rows = edit(this.rows() ?? []);
     this.rows.set(rows);
-    this.form.markAsDirty();
+    // Whoever leaves is asked first.
+    this.form.markAsTouched();
     this.form.setValue({ event_attendances: rows });
   }
 }

@@ -24,7 +24,8 @@ export class SaveAttendanceService {
   /**
    * Speaks when the rows are saved; ends without a word when the trainer turns away.
    *
-   * @param untouched the rows as the sheet got them; whoever answers while it is open keeps that answer
+   * @param untouched the rows as the sheet got them; whoever answers while it is open keeps that answer, unless the trainer
+   *   has given another one
    */
   saveAttendance(
     rows: readonly EventAttendance[],
@@ -32,7 +33,7 @@ export class SaveAttendanceService {
     untouched: readonly EventAttendance[],
   ): Observable<void> {
     return this.mayClose(event).pipe(
-      switchMap(() => this.withNews(rows, event, new Set(untouched))),
+      switchMap(() => this.withNews(rows, event, untouched)),
       switchMap((current) => {
         const closes = !event.enrollment_range?.to;
         return this.events.updateAttendances(event, current.map(withRoles), closes ? { lockAttendance: true } : {});
@@ -52,7 +53,7 @@ export class SaveAttendanceService {
   private withNews(
     rows: readonly EventAttendance[],
     event: Event,
-    untouched: ReadonlySet<EventAttendance>,
+    untouched: readonly EventAttendance[],
   ): Observable<EventAttendance[]> {
     return defer(() => {
       this.events.clearCache();
@@ -63,17 +64,27 @@ export class SaveAttendanceService {
         return throwError(() => error);
       }),
       map((stored) => {
-        const news = new Map(stored.map((row) => [row.member_id, row]));
+        const [shown, news] = [byMember(untouched), byMember(stored)];
         return rows.flatMap((row) => {
-          if (!untouched.has(row)) return row;
-          const latest = news.get(row.member_id);
+          const [before, latest] = [shown.get(row.member_id), news.get(row.member_id)];
           // Whoever was taken off the sheet meanwhile stays off it.
-          if (!latest) return row.id ? [] : row;
-          return latest.is_player || latest.is_organizer ? latest : changeRecord(latest, rolesOf(row));
+          if (!latest) return row === before && row.id ? [] : row;
+          if (!before) return row;
+          const current = latest.is_player || latest.is_organizer ? latest : changeRecord(latest, rolesOf(before));
+          return changeRecord(current, entriesOf(row, before));
         });
       }),
     );
   }
+}
+
+const byMember = (rows: readonly EventAttendance[]) => new Map(rows.map((row) => [row.member_id, row]));
+
+/** What the trainer has entered in a row; somebody with a new note keeps the own answer. */
+function entriesOf(row: EventAttendance, before: EventAttendance): Partial<EventAttendance> {
+  const fields = ['attendance_type_id', 'note', 'position_id', 'trainer_role_id'] as const;
+  const changed = fields.filter((field) => (row[field] ?? null) !== (before[field] ?? null));
+  return Object.fromEntries(changed.map((field) => [field, row[field] ?? null]));
 }
 
 const rolesOf = ({ is_player, is_organizer, position_id, trainer_role_id }: EventAttendance) => ({
