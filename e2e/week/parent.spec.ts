@@ -8,13 +8,10 @@ const TRAINING = 1;
 const OF_OLIVER = [3];
 
 const tabOf = (page: Page, name: string): Locator => page.getByRole('tab', { name });
+const row = (page: Page, event: string): Locator =>
+  page.locator('qor-event-item').filter({ hasText: event, visible: true }).first();
 const chooser = (page: Page, event: string): Locator =>
-  page
-    .locator('qor-event-item')
-    .filter({ hasText: event, visible: true })
-    .first()
-    .locator('qor-event-attendance-chooser')
-    .getByRole('button');
+  row(page, event).locator('qor-event-attendance-chooser').getByRole('button');
 
 async function answer(page: Page, event: string, choice: string): Promise<void> {
   await chooser(page, event).click();
@@ -32,6 +29,7 @@ journey('a mother of two gets through her week', { signedIn: 'ann' }, async ({ p
   await sees(page, '177 £');
   await answer(page, 'Sprints for girls', 'Coming');
   await isAnswered(page, 'Sprints for girls', /Coming/);
+  await row(page, 'Sprints for girls').locator('qor-event-tags').getByText('1', { exact: true }).waitFor();
 
   await tabOf(page, 'Emily').tap();
   await visible(page, /^Payments$/).tap();

@@ -1,14 +1,37 @@
 import { ErrorHandler, type Signal, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { type Observable, catchError, distinctUntilChanged, filter, map, merge, of, switchMap } from 'rxjs';
+import {
+  EMPTY,
+  type Observable,
+  catchError,
+  distinctUntilChanged,
+  filter,
+  map,
+  merge,
+  of,
+  switchMap,
+  take,
+} from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withOnlyColumns, withRelations } from '@core/query/data-grid-modifiers';
 import { AuthService } from '@session/auth.service';
+import { EventsApiService } from '../api/events-api.service';
 import { EventAttendanceDataService } from '../attendance/event-attendance-data.service';
 import { withStatement } from '../attendance/with-statement';
 import { EventsActionsService } from '../events-actions.service';
 import type { Event } from '../records/event';
 import type { EventAttendance } from '../records/event-attendance';
+import { EventProperty } from '../records/event-property';
+import { EventRelation } from '../records/event-relation';
+
+/** How many come. */
+const FIGURES = createDataGridOptions(
+  withOnlyColumns([EventProperty.id, EventProperty.purpose]),
+  withRelations([EventRelation.attendance_state, EventRelation.summary]),
+);
 
 /**
  * An event as it is now: what changes elsewhere, and what the acting member answers elsewhere, is merged into it. To be
@@ -17,6 +40,7 @@ import type { EventAttendance } from '../records/event-attendance';
 export function followEvent(source: Signal<Event | null | undefined>): Signal<Event | null | undefined> {
   const actions = inject(EventsActionsService);
   const data = inject(EventAttendanceDataService);
+  const events = inject(EventsApiService);
   const errorHandler = inject(ErrorHandler);
   const memberId = toSignal(
     inject(AuthService).currentSession$.pipe(
@@ -70,6 +94,23 @@ export function followEvent(source: Signal<Event | null | undefined>): Signal<Ev
     .subscribe((my_attendance) => {
       const current = event();
       if (current) event.set(changeRecord(current, { my_attendance }));
+    });
+
+  // The member's own answer counts, too.
+  actions.singleEventAttendanceUpdated
+    .pipe(
+      filter(isMine),
+      switchMap(({ event_id }) =>
+        events.getSingle(Number(event_id), { ...QUIET_REQUEST, options: FIGURES }).pipe(
+          take(1),
+          catchError(() => EMPTY),
+        ),
+      ),
+      takeUntilDestroyed(),
+    )
+    .subscribe(({ id, attendance_state, summary }) => {
+      const current = event();
+      if (current?.id === id) event.set(changeRecord(current, { attendance_state, summary }));
     });
 
   return event;
