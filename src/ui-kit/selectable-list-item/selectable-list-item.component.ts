@@ -87,17 +87,10 @@ export interface SelectableListItemImage {
       min-width: 0;
     }
 
+    /* Brothers and sisters differ in the end of their names. */
     qor-item-text {
-      overflow: hidden;
-      text-overflow: ellipsis;
-      white-space: nowrap;
-    }
-
-    /* With large texts one line would hold hardly a word. */
-    @container (width < 16em) {
-      qor-item-text {
-        white-space: normal;
-      }
+      white-space: normal;
+      overflow-wrap: anywhere;
     }
 
     /* Names and dates need the place of the pictures. */
