@@ -27,7 +27,7 @@ journey('a number stays whole while the gateway knows no dial codes', { signedIn
   const form = await EventForm.open(stage, NONE);
   await form.field('Phone').focus();
   await page.keyboard.type('+421905111222');
-  await page.getByText('+XXX').waitFor();
+  await page.locator('.dial-code .placeholder').waitFor();
   assert.equal((await form.save())['phone'], '(+420)+421905111222');
 
   gateway.recover();
@@ -50,7 +50,7 @@ journey('a dial code is typed in front of a number, or chosen', { signedIn: 'max
   await page.getByPlaceholder('Search').fill('Slovakia');
   await page.getByRole('button', { name: '+421 Slovakia' }).click();
   await page.getByRole('button', { name: 'Dial code +421' }).waitFor();
-  await page.getByText('+XXX').waitFor();
+  await page.locator('.dial-code .placeholder').waitFor();
   assert.equal((await form.save())['phone'], '(+421)777 123 456');
 });
 

@@ -110,6 +110,16 @@ journey('impatient fingers open one dialog', { signedIn: 'ann' }, async ({ page,
   await dialogStands(page);
 });
 
+journey('a lost line is told to who wants to invite somebody', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open('/in-club/dashboard');
+  const action = visible(page, 'Invite new member');
+  await action.waitFor();
+  gateway.answer({ path: 'referral_url', drop: true, times: 20 });
+  await action.click();
+  await sees(page, "This didn't go right");
+  assert.equal(await page.locator('ion-modal').count(), 0);
+});
+
 journey('a birthday, and data that have to be checked today', { signedIn: 'bob' }, async ({ page, gateway, open }) => {
   const today = new Date();
   const day = [today.getMonth() + 1, today.getDate()].map((part) => String(part).padStart(2, '0')).join('-');

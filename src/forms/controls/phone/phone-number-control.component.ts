@@ -41,7 +41,7 @@ import { BaseVersatilePhoneNumberControl } from './base-versatile-phone-number-c
           @if (countryFlag$ | async; as flag) {
             <img alt="" width="20" height="20" [src]="flag" />
           } @else {
-            <span aria-hidden="true" class="placeholder" [class.no-flag]="dialCode">+XXX</span>
+            <span class="placeholder" [class.no-flag]="dialCode"></span>
           }
           <span>{{ dialCode }}</span>
           @if (!dialCodeRestriction) {
@@ -120,8 +120,13 @@ import { BaseVersatilePhoneNumberControl } from './base-versatile-phone-number-c
       opacity: 0.38;
     }
 
+    /* No text of the button, which is named by its code. */
     .placeholder {
       color: var(--theme-color-medium-text);
+
+      &::before {
+        content: '+XXX' / '';
+      }
     }
 
     .no-flag {

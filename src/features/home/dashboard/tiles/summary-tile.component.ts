@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { IconName } from '@core/graphics/icon-name';
 import type { AtomType } from '@core/values/atom-type';
@@ -12,6 +12,9 @@ export interface TileFace {
   text: string;
 }
 
+/** Characters that fit beside each other on a small phone. */
+const LINE = 9;
+
 /** A figure or a word that leads to its page. It keeps its place while the face is still to come. */
 @Component({
   selector: 'qor-summary-tile',
@@ -20,8 +23,10 @@ export interface TileFace {
     @if (face(); as face) {
       <a [fragment]="fragment()" [qorAtom]="face.atomType" [routerLink]="link()">
         <qor-thumbnail size="medium" [iconName]="icon()" [qorAtom]="face.atomType" />
-        <div class="text">
-          <span qorFittedText>{{ face.text }}</span>
+        <div class="text" [class.two-lines]="lines().length > 1">
+          @for (line of lines(); track $index) {
+            <span qorFittedText>{{ line }}</span>
+          }
         </div>
       </a>
     } @else {
@@ -60,9 +65,19 @@ export interface TileFace {
       }
     }
 
+    /* One line or two: the icons stand side by side. */
     .text {
+      display: grid;
+      align-content: center;
+      justify-items: center;
       width: 100%;
+      min-height: calc(2.1 * var(--qor-text-s));
       overflow: hidden;
+    }
+
+    .two-lines {
+      font-size: var(--qor-text-s);
+      line-height: 1.05;
     }
 
     i {
@@ -84,4 +99,11 @@ export class SummaryTileComponent {
   readonly link = input.required<string>();
   readonly fragment = input<string>();
   readonly face = input<TileFace | null>();
+
+  protected readonly lines = computed(() => {
+    const text = this.face()?.text ?? '';
+    // Before the last word or the currency, whose space is one that doesn't break.
+    const end = text.length > LINE ? text.search(/\s\S+$/) : -1;
+    return end > 0 ? [text.slice(0, end), text.slice(end + 1)] : [text];
+  });
 }
