@@ -81,6 +81,52 @@ journey('a comment that is lost on the way waits to be sent again', { signedIn: 
   await eventually(async () => assert.equal(await comments(page).count(), 1));
 });
 
+journey('what was sent is there once, and what was written meanwhile stays', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  const sent = (text: string) =>
+    gateway
+      .requests({ method: 'POST', path: 'comments' })
+      .filter(({ body }) => (body as { content: string }).content === text).length;
+  const button = page.getByRole('button', { name: 'Comment', exact: true }).last();
+  await open(`${BOARDS}/5/posts/22#comments`);
+  await sees(page, /travelling in our boot/);
+  gateway.answer({ method: 'POST', path: 'comments', lose: true, times: 9 });
+  await say(page, 'Is it blue?');
+  await comments(page).filter({ hasText: 'Is it blue?' }).waitFor();
+  await eventually(async () => assert.equal((await editor(page).innerText()).trim(), ''));
+  gateway.recover();
+
+  gateway.answer({ method: 'POST', path: 'comments', delay: 2000 });
+  await say(page, 'Or green?');
+  await eventually(() => assert.equal(sent('Or green?'), 1));
+  await editor(page).fill('Or green? Or red?');
+  await tab(page, 'Post').tap();
+  await sees(page, /green water bottle/);
+  await tab(page, 'Comments').tap();
+  await eventually(async () => assert.equal((await editor(page).innerText()).trim(), 'Or red?'));
+  await button.tap();
+  await comments(page).filter({ hasText: 'Or red?' }).waitFor();
+  assert.deepEqual(['Or green?', 'Or red?'].map(sent), [1, 1]);
+});
+
+journey('what is meant for the organizers stays so until it is sent', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open(`${BOARDS}/5/posts/22#comments`);
+  await sees(page, /travelling in our boot/);
+  await editor(page).fill('It was Hugo.');
+  await visible(page, 'for all members').tap();
+  await visible(page, 'privately').tap();
+  await tab(page, 'Post').tap();
+  await sees(page, /green water bottle/);
+  await tab(page, 'Comments').tap();
+  await sees(page, 'privately');
+  await page.getByRole('button', { name: 'Comment', exact: true }).last().tap();
+  await comments(page).filter({ hasText: 'It was Hugo.' }).waitFor();
+  const [{ body }] = gateway.requests({ method: 'POST', path: 'comments' });
+  assert.equal((body as { is_visible: boolean }).is_visible, false);
+  await sees(page, 'for all members');
+});
+
 journey('a link leads into the middle of a discussion, and back to all of it', { signedIn: 'ann' }, async (stage) => {
   const { page, open } = stage;
   await open(`${BOARDS}/5/posts/9?threadId=2#comments`);

@@ -1,6 +1,6 @@
 import { EMPTY, type Observable, catchError, concat, defer, take, tap, throwError } from 'rxjs';
 
-interface Sending<T> {
+export interface Sending<T> {
   send$: Observable<T>;
   /** Looks for what an attempt has left behind; ends without a value when there is nothing. */
   arrived$: Observable<T>;

@@ -1,11 +1,19 @@
 import { inject } from '@angular/core';
-import { type Observable, map, of, switchMap, take, tap } from 'rxjs';
+import { type Observable, filter, map, of, switchMap, take, tap } from 'rxjs';
 import { type ApiId, BaseApiService, dataOf } from '@core/api/base-api.service';
 import { type HttpOptions, type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
-import { modifyDataGridOptions } from '@core/query/create-data-grid-options';
-import { withRelations, withSort, withoutPagination } from '@core/query/data-grid-modifiers';
+import { createDataGridOptions, modifyDataGridOptions } from '@core/query/create-data-grid-options';
+import {
+  sortByCreatedDesc,
+  withFilter,
+  withRelations,
+  withSort,
+  withoutPagination,
+} from '@core/query/data-grid-modifiers';
 import { DataGridOptions } from '@core/query/data-grid-options';
+import { FilterOperator } from '@core/query/filter-operator';
 import { type PagedResponse, emptyPagedResponse } from '@core/query/paged-response';
 import { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
 import type { CommentClass, CommentOfParent } from '../comment-of-parent';
@@ -27,6 +35,33 @@ export abstract class BaseCommentsApiService<C extends CommentOfParent = Comment
     return this.change(parentId, undefined, requestOptions, (url, http) =>
       this.httpClient.post(url, comment.inCreateFormat, http),
     ).pipe(map((answer) => this.initializeModel(answer)));
+  }
+
+  /**
+   * What an attempt to create the comment has left behind: the same words of the same member, newer than all that were
+   * known before. Ends without a value when there is nothing.
+   */
+  findArrived(
+    parentId: ApiId,
+    { parent_id, member_id, content }: C,
+    known: readonly C[],
+    requestOptions?: RequestOptions,
+  ): Observable<C> {
+    const siblings = withFilter('parent_id', FilterOperator.EQUAL, parent_id ?? null);
+    const options = createDataGridOptions(siblings, sortByCreatedDesc);
+    const knownIds = new Set(known.map(({ id }) => id));
+    return this.getAllWithMeta(parentId, { ...QUIET_REQUEST, options }).pipe(
+      take(1),
+      map(({ data }) => {
+        const firstKnown = data.findIndex(({ id }) => knownIds.has(id));
+        return data
+          .slice(0, firstKnown < 0 ? data.length : firstKnown)
+          .find((comment) => comment.member_id === member_id && comment.content?.trim() === content?.trim());
+      }),
+      filter((comment) => comment !== undefined),
+      switchMap(({ id }) => this.getSingle(parentId, id, requestOptions)),
+      tap(() => this.clearCache()),
+    );
   }
 
   updatePart(parentId: ApiId, comment: C, requestOptions?: RequestOptions): Observable<C> {

@@ -1,20 +1,9 @@
 import { Location } from '@angular/common';
-import {
-  Component,
-  DestroyRef,
-  ErrorHandler,
-  computed,
-  inject,
-  input,
-  linkedSignal,
-  output,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, DestroyRef, ErrorHandler, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type Params } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { finalize, map, tap } from 'rxjs';
+import { EMPTY, map, tap } from 'rxjs';
 import { removeQueryParam } from '@core/lib/remove-query-param';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import {
@@ -36,10 +25,12 @@ import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
 import { SpinnerComponent } from '@kit/spinner/spinner.component';
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
+import { AuthService } from '@session/auth.service';
 import type { BaseCommentsApiService } from '../api/base-comments-api.service';
 import type { CommentClass, CommentOfParent } from '../comment-of-parent';
 import type { NewReply } from '../reply/comment-property';
 import { ReplyComponent } from '../reply/reply.component';
+import { UnsentTextsService } from '../reply/unsent-texts.service';
 import { SingleCommentComponent } from '../single-comment/single-comment.component';
 
 /** What the comments belong to, as far as they need to know it. */
@@ -143,7 +134,8 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
   private readonly location = inject(Location);
   private readonly destroyRef = inject(DestroyRef);
   private readonly errorHandler = inject(ErrorHandler);
-  private readonly reply = viewChild(ReplyComponent);
+  private readonly auth = inject(AuthService);
+  private readonly unsentTexts = inject(UnsentTextsService);
 
   readonly model = input.required<CommentClass<C>>();
   readonly commentsApiService = input.required<BaseCommentsApiService<C>>();
@@ -189,8 +181,8 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
   protected readonly isLoadingOlder = computed(
     () => this.isWhole() && this.loaded.isLoading() && !!this.loaded.value()?.hasOlder,
   );
-  protected readonly replyFormSubmitting = signal(false);
   protected readonly place = computed(() => `${this.commentsApiService().endpoint}/${this.parentId()}`);
+  protected readonly replyFormSubmitting = computed(() => this.unsentTexts.isSending(this.place()));
 
   protected readonly openThreadAction = ({ id, responses_count }: C): (() => void) | undefined =>
     responses_count ? () => this.threadId.set(id) : undefined;
@@ -207,22 +199,25 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
 
   /** Goes on when the page is left: what was sent must not wait there as unsent. */
   protected addComment(reply: NewReply): void {
-    // A second tap can be quicker than the button that takes no more.
-    if (this.replyFormSubmitting()) return;
-    const form = this.reply();
     const parentId = this.parentId();
     const relations = this.isNestingAllowed() ? ['member', 'responses_count'] : ['member'];
     const options = createDataGridOptions(withRelations(relations), withOutputFormat(OutputFormat.html));
-    this.replyFormSubmitting.set(true);
-    this.commentsApiService()
-      .create(parentId, new (this.model())({ ...reply, base_entity_id: parentId }), options)
-      .pipe(finalize(() => this.replyFormSubmitting.set(false)))
+    const comments = this.commentsApiService();
+    const member_id = this.auth.currentSession$.value?.active_member?.id;
+    const comment = new (this.model())({ ...reply, base_entity_id: parentId, member_id });
+    const known = this.loaded.value()?.comments;
+    this.unsentTexts
+      .send(this.place(), {
+        send$: comments.create(parentId, comment, options),
+        arrived$: known ? comments.findArrived(parentId, comment, known, options) : EMPTY,
+      })
       .subscribe({
-        next: (comment) => {
-          form?.reset();
+        next: (created) => {
           if (this.destroyRef.destroyed) return;
           this.onCommentCreatedFn()?.();
-          this.loaded.update((shown) => ({ ...shown, comments: [...shown.comments, comment] }));
+          // A pull can have brought it already.
+          const isOther = ({ id }: C) => id !== created.id;
+          this.loaded.update((shown) => ({ ...shown, comments: [...shown.comments.filter(isOther), created] }));
           this.countComments(1);
         },
         error: (error: unknown) => this.errorHandler.handleError(error),

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, output, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, output, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
@@ -13,7 +13,7 @@ import { AuthService } from '@session/auth.service';
 import { COMMENT_PROPERTY_TEXTS, CommentProperty, type NewReply, toNewReply } from './comment-property';
 import { UnsentTextsService } from './unsent-texts.service';
 
-/** Where a comment or an answer is written. It keeps its text until its owner calls `reset`, after the text is saved. */
+/** Where a comment or an answer is written. Its text stays until `UnsentTextsService` has sent it. */
 @Component({
   selector: 'qor-reply',
   imports: [
@@ -114,8 +114,8 @@ export class ReplyComponent {
 
   private readonly session = toSignal(inject(AuthService).currentSession$);
   protected readonly author = computed(() => authorOf(this.session()));
-  protected readonly replyText = linkedSignal(() => this.unsentTexts.textOf(this.place()));
-  protected readonly property = signal(CommentProperty.all);
+  protected readonly replyText = computed(() => this.unsentTexts.at(this.place()).text);
+  protected readonly property = computed(() => this.unsentTexts.at(this.place()).property);
   protected readonly texts = COMMENT_PROPERTY_TEXTS;
   protected readonly hasVisibilityChoice = computed(() => this.isVisibilityAllowed() && !this.simple());
 
@@ -125,7 +125,7 @@ export class ReplyComponent {
       .map((one) => ({
         title: this.translations.translate(COMMENT_PROPERTY_TEXTS[one].label),
         isSelected: one === this.property(),
-        action: () => this.property.set(one),
+        action: () => this.unsentTexts.keep(this.place(), { property: one }),
       })),
   );
 
@@ -135,17 +135,11 @@ export class ReplyComponent {
     else if (!this.submitting()) this.replyAdded.emit(toNewReply(text, this.property()));
   }
 
-  reset(): void {
-    this.write('');
-    this.property.set(CommentProperty.all);
-  }
-
   focus(): void {
     this.textarea().focus();
   }
 
   protected write(text: string | null): void {
-    this.replyText.set(text ?? '');
-    this.unsentTexts.keep(this.place(), this.replyText());
+    this.unsentTexts.keep(this.place(), { text: text ?? '' });
   }
 }

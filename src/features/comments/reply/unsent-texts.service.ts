@@ -1,16 +1,54 @@
-import { Injectable } from '@angular/core';
+import { Injectable, signal } from '@angular/core';
+import { EMPTY, type Observable, defer, finalize, tap } from 'rxjs';
+import { type Sending, sendsOnce } from '@core/api/sends-once';
+import { CommentProperty } from './comment-property';
 
-/** Comments that were begun and not sent. Whatever happens to their page meanwhile, they are there when it comes back. */
+export interface UnsentText {
+  text: string;
+  /** Stays with the text: what was meant for the organizers must not go to everybody later. */
+  property: CommentProperty;
+}
+
+const NOTHING: UnsentText = { text: '', property: CommentProperty.all };
+
+/**
+ * Comments that were begun and not sent, by what they are about. Whatever happens to their page meanwhile, they are there
+ * when it comes back, and one that is on its way can't be sent again from there.
+ */
 @Injectable({ providedIn: 'root' })
 export class UnsentTextsService {
-  private readonly texts = new Map<string, string>();
+  private readonly texts = signal<ReadonlyMap<string, UnsentText>>(new Map());
+  private readonly sending = signal<ReadonlySet<string>>(new Set());
+  private readonly sendOnce = sendsOnce();
 
-  textOf(place: string): string {
-    return this.texts.get(place) ?? '';
+  at(place: string): UnsentText {
+    return this.texts().get(place) ?? NOTHING;
   }
 
-  keep(place: string, text: string): void {
-    if (text.trim()) this.texts.set(place, text);
-    else this.texts.delete(place);
+  isSending(place: string): boolean {
+    return this.sending().has(place);
+  }
+
+  keep(place: string, changes: Partial<UnsentText>): void {
+    this.texts.update((texts) => new Map(texts).set(place, { ...this.at(place), ...changes }));
+  }
+
+  /** Takes the text away once it has arrived; what was written in the meantime stays. A second tap sends nothing. */
+  send<T>(place: string, sending: Sending<T>): Observable<T> {
+    return defer(() => {
+      if (this.isSending(place)) return EMPTY;
+      const sent = this.at(place).text;
+      this.sending.update((places) => new Set(places).add(place));
+      return this.sendOnce(place, sending).pipe(
+        tap(() => this.forget(place, sent)),
+        finalize(() => this.sending.update((places) => new Set([...places].filter((one) => one !== place)))),
+      );
+    });
+  }
+
+  private forget(place: string, sent: string): void {
+    const { text } = this.at(place);
+    const rest = text.startsWith(sent) ? text.slice(sent.length).trimStart() : text;
+    this.keep(place, rest ? { text: rest } : NOTHING);
   }
 }

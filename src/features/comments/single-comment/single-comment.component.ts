@@ -12,10 +12,9 @@ import {
   runInInjectionContext,
   signal,
   untracked,
-  viewChild,
 } from '@angular/core';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { finalize, switchMap, take, tap } from 'rxjs';
+import { EMPTY, switchMap, take, tap } from 'rxjs';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -26,12 +25,14 @@ import { IconComponent } from '@kit/icon/icon.component';
 import { type Loaded, keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
+import { AuthService } from '@session/auth.service';
 import { CanActiveMemberPipe } from '@session/permissions/can-active-member.pipe';
 import type { BaseCommentsApiService } from '../api/base-comments-api.service';
 import type { CommentClass, CommentOfParent } from '../comment-of-parent';
 import type { NewReply } from '../reply/comment-property';
 import { ReplyUpdateFormComponent } from '../reply/reply-update-form.component';
 import { ReplyComponent } from '../reply/reply.component';
+import { UnsentTextsService } from '../reply/unsent-texts.service';
 import { CommentContentComponent } from './comment-content.component';
 
 const asHtml = () => createDataGridOptions(withOutputFormat(OutputFormat.html));
@@ -129,7 +130,8 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
   private readonly confirmService = inject(ConfirmService);
   private readonly modalForms = inject(ModalFormService);
   private readonly translations = inject(TranslocoService);
-  private readonly reply = viewChild(ReplyComponent);
+  private readonly auth = inject(AuthService);
+  private readonly unsentTexts = inject(UnsentTextsService);
 
   readonly model = input.required<CommentClass<C>>();
   readonly commentsApiService = input.required<BaseCommentsApiService<C>>();
@@ -157,7 +159,7 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
   protected readonly responsesVisible = linkedSignal(() => this.responsesForceVisible());
   /** From the first look at the answers on. When they are closed, what was begun below them stays. */
   protected readonly responses = signal<Loaded<C[]> | null>(null);
-  protected readonly responseSubmitting = signal(false);
+  protected readonly responseSubmitting = computed(() => this.unsentTexts.isSending(this.place()));
   /** A finger shows the actions that a mouse finds by itself. */
   protected readonly isTouched = signal(false);
 
@@ -173,16 +175,19 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
 
   /** Goes on when the page is left: what was sent must not wait there as unsent. */
   addResponse(response: NewReply): void {
-    if (this.responseSubmitting()) return;
     const { id, base_entity_id } = this.shown();
-    const form = this.reply();
-    this.responseSubmitting.set(true);
-    this.commentsApiService()
-      .create(base_entity_id as number, new (this.model())({ ...response, base_entity_id, parent_id: id }), asHtml())
-      .pipe(finalize(() => this.responseSubmitting.set(false)))
+    const comments = this.commentsApiService();
+    const parentId = base_entity_id as number;
+    const member_id = this.auth.currentSession$.value?.active_member?.id;
+    const comment = new (this.model())({ ...response, base_entity_id, parent_id: id, member_id });
+    const known = this.responses()?.value();
+    this.unsentTexts
+      .send(this.place(), {
+        send$: comments.create(parentId, comment, asHtml()),
+        arrived$: known ? comments.findArrived(parentId, comment, known, asHtml()) : EMPTY,
+      })
       .subscribe({
         next: (created) => {
-          form?.reset();
           if (this.destroyRef.destroyed) return;
           this.countResponses(1);
           this.responses()?.update((responses) => [...responses, created]);
