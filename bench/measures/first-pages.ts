@@ -67,6 +67,7 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
     },
     { what: 'code before the starter page', measured: middle('starter', 'kilobytes'), limit: 350, unit: 'kB' },
     { what: 'code before a club', measured: middle('club', 'kilobytes'), limit: 500, unit: 'kB' },
+    { what: 'code before an event can be answered', measured: middle('event', 'kilobytes'), limit: 450, unit: 'kB' },
     {
       what: 'requests before a club that are asked twice or not needed',
       measured: Math.max(...openings.club.map(({ requests }) => superfluous(requests).length)),

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { dialogStands } from '../club-access/steps.ts';
 import { closeDialog } from '../everyone/steps.ts';
 import { pullDown } from '../data-grid/pull-down.ts';
@@ -14,6 +14,19 @@ const tiles = (page: Page): Promise<string[]> =>
     .evaluateAll((links) => links.map((link) => link.textContent?.trim().replace(/\s/g, ' ') ?? ''));
 
 const firstEvent = (page: Page) => page.locator('qor-closest-events-list qor-event-item').first();
+
+/** How far down the user sees it: as it was drawn, not as it stands between two drawings. */
+const drawnAt = (locator: Locator): Promise<number> =>
+  locator.evaluate(
+    (element) =>
+      new Promise<number>((resolve) => {
+        const observer = new IntersectionObserver(([{ boundingClientRect }]) => {
+          observer.disconnect();
+          resolve(Math.round(boundingClientRect.y));
+        });
+        observer.observe(element);
+      }),
+  );
 
 /** As when the user has looked at another app. */
 async function comeBack(page: Page): Promise<void> {
@@ -44,7 +57,7 @@ journey('what comes late moves no event under the finger', { signedIn: 'ann' }, 
   await open('/in-club/dashboard');
   await sees(page, 'Unread posts');
   await eventually(async () => assert.ok(await page.locator('qor-banner img').first().isVisible()));
-  const before = await firstEvent(page).boundingBox();
+  const before = await drawnAt(firstEvent(page));
 
   for (const path of ['members/', 'aggregations', 'banners?', 'images/8'])
     gateway.answer({ path, delay: 1500, times: 9 });
@@ -52,11 +65,11 @@ journey('what comes late moves no event under the finger', { signedIn: 'ann' }, 
   await firstEvent(page).waitFor();
   const places = new Set<number>();
   await eventually(async () => {
-    places.add(Math.round((await firstEvent(page).boundingBox())?.y ?? 0));
+    places.add(await drawnAt(firstEvent(page)));
     assert.equal((await tiles(page)).length, 4);
   });
-  const moved = [...places].filter((y) => Math.abs(y - (before?.y ?? 0)) > 1);
-  assert.deepEqual(moved, [], `it stood at ${before?.y}`);
+  const moved = [...places].filter((y) => Math.abs(y - before) > 1);
+  assert.deepEqual(moved, [], `it stood at ${before}`);
 });
 
 journey('a picture that is lost never looks broken', { signedIn: 'ann' }, async ({ page, gateway, open }) => {

@@ -22,6 +22,7 @@ import { AlertComponent } from '@kit/alert/alert.component';
 import { ButtonComponent } from '@kit/button/button.component';
 import type { DynamicValueListItem } from '@kit/dynamic-value-list/dynamic-value-list-item';
 import { ImageSrcPipe } from '@kit/image/image-src.pipe';
+import { LateImageDirective } from '@kit/image/late-image.directive';
 import { LinkComponent } from '@kit/link/link.component';
 import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { ProfileHeroComponent } from '@kit/profile-hero/profile-hero.component';
@@ -47,6 +48,7 @@ const MembershipConfirmationType = { none: 0, activeMemberInSeason: 2 } as const
     ButtonComponent,
     ImageSrcPipe,
     LinkComponent,
+    LateImageDirective,
     LoadedComponent,
     MembersApiModule,
     ProfileHeroComponent,
@@ -65,7 +67,7 @@ const MembershipConfirmationType = { none: 0, activeMemberInSeason: 2 } as const
             [useThumbnail]="true"
           />
           @if (club?.ui_settings?.logo_image_id | imageSrc$: 72 | async; as logo) {
-            <img alt="" [src]="logo" />
+            <img alt="" qorLateImage [src]="logo" />
           }
         </div>
         @if (club) {
