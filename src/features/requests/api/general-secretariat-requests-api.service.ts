@@ -37,22 +37,25 @@ export class GeneralSecretariatRequestsApiService extends ReadApiService<Secreta
     return this.create({ type, ...request.inCreateFormat, data: fields.inCreateFormat, note: null });
   }
 
-  /** An open request that says the same; ends without a value when there is none. */
+  /** An open request with the same data; ends without a value when there is none. */
   findSameRequest(
-    { member_id }: SecretariatRequest,
-    { subject, content }: CustomSecretariatRequestFields,
+    type: SecretariatRequestType,
+    data: object,
+    memberId?: number | null,
   ): Observable<SecretariatRequest> {
+    const wanted = fieldsOf(new SecretariatRequest({ type, payload: { fields: data } }));
     const options = createDataGridOptions(
-      withFilter('member_id', FilterOperator.EQUAL, member_id),
+      withFilter('type', FilterOperator.EQUAL, type),
       withFilter('status', FilterOperator.EQUAL, SecretariatRequestStatus.open),
+      ...(memberId ? [withFilter('member_id', FilterOperator.EQUAL, memberId)] : []),
       sortByCreatedDesc,
     );
     return this.getAll({ ...QUIET_REQUEST, options }).pipe(
       take(1),
       map((requests) =>
-        requests.find(({ payload }) => {
-          const fields = payload?.fields as Partial<CustomSecretariatRequestFields> | null | undefined;
-          return fields?.subject === subject && fields?.content === content;
+        requests.find((request) => {
+          const fields = fieldsOf(request);
+          return Object.keys(data).every((name) => JSON.stringify(fields[name]) === JSON.stringify(wanted[name]));
         }),
       ),
       filter((request) => request !== undefined),
@@ -77,3 +80,5 @@ export class GeneralSecretariatRequestsApiService extends ReadApiService<Secreta
     if (member_id) this.members.delete(member_id);
   }
 }
+
+const fieldsOf = ({ payload }: SecretariatRequest): Readonly<Record<string, unknown>> => ({ ...payload?.fields });

@@ -3,12 +3,12 @@ import { type Observable, tap } from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
 import type { SecretariatRequest } from '../records/secretariat-request';
 import type { CustomSecretariatRequestFields } from '../records/secretariat-request-payloads';
-import type { SecretariatRequestType } from '../records/secretariat-request-type';
+import { SecretariatRequestType } from '../records/secretariat-request-type';
 import { SecretariatRequestsActionsService } from '../secretariat-requests-actions.service';
 import { GeneralSecretariatRequestsApiService } from './general-secretariat-requests-api.service';
 import { SecretariatRequestsApiModule } from './secretariat-requests-api.module';
 
-/** Creates requests, and tells who listens. */
+/** Creates requests, each once, and tells who listens. */
 @Injectable()
 export class SecretariatRequestCreationService {
   private readonly api = inject(GeneralSecretariatRequestsApiService);
@@ -20,7 +20,8 @@ export class SecretariatRequestCreationService {
     data: object,
     note: string | null = null,
   ): Observable<SecretariatRequest> {
-    return this.announce(this.api.createSecretariatRequest(type, data, note));
+    const send$ = this.api.createSecretariatRequest(type, data, note);
+    return this.announce(this.sendOnce(type, { send$, arrived$: this.api.findSameRequest(type, data) }));
   }
 
   createCustomSecretariatRequest(
@@ -28,7 +29,11 @@ export class SecretariatRequestCreationService {
     fields: CustomSecretariatRequestFields,
   ): Observable<SecretariatRequest> {
     const send$ = this.api.createCustomSecretariatRequest(request, fields);
-    const arrived$ = this.api.findSameRequest(request, fields);
+    const arrived$ = this.api.findSameRequest(
+      SecretariatRequestType.custom,
+      fields.inCreateFormat as object,
+      request.member_id,
+    );
     return this.announce(this.sendOnce(request.member_id, { send$, arrived$ }));
   }
 

@@ -60,6 +60,7 @@ describe('Requests to the club’s office', () => {
       .createSecretariatRequest(SecretariatRequestType.memberUpdate, {})
       .subscribe({ error: fail });
     http.expectOne('/api/v2/secretariat-requests').flush(null);
+    http.expectOne(({ method }) => method === 'GET').flush({ data: [] });
     expect(fail).toHaveBeenCalledExactlyOnceWith(expect.any(EmptySecretariatRequestCreatedError));
     expect(created).not.toHaveBeenCalled();
   });
