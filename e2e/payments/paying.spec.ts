@@ -68,6 +68,25 @@ journey('by card: agreed to, paid on the provider’s page, and seen at once', {
   await isGone(page, /previous attempt/);
 });
 
+journey('a refused card payment leaves the form as it was typed', { signedIn: 'bob' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open(MEMBERSHIP);
+  await choose(page, 'By card');
+  await page.getByLabel('Amount').fill('25');
+  await tap(page, 'I accept the general terms and conditions');
+  const refusals: [status: number, type: string, message: string][] = [
+    [403, 'Unauthorized', 'Only a parent may pay.'],
+    [404, 'NotFound', 'This provider is gone.'],
+  ];
+  for (const [status, type, message] of refusals) {
+    gateway.answer({ method: 'POST', path: 'payment-service-requests', status, body: { type, message } });
+    await page.getByRole('button', { name: 'Pay by card online' }).last().click();
+    await sees(page, message);
+    assert.equal(await page.getByLabel('Amount').inputValue(), '25');
+  }
+  assert.match(page.url(), /payments\/58$/);
+});
+
 journey('a card page that is closed: go on, pay again on purpose, or give up', { signedIn: 'bob' }, async (stage) => {
   const { page, gateway, open } = stage;
   await open(MEMBERSHIP);
