@@ -67,6 +67,16 @@ journey('a tap leads there and back, and it is read', { signedIn: 'ann' }, async
   );
 });
 
+journey('news of what is gone leads back to the inbox', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  notify(gateway, 912, { type: 201, payload: { payment_id: 99999 } });
+  await open(INBOX);
+  await rowOf(page, 'News 912').tap();
+  await sees(page, 'Dead end');
+  await tap(page, 'OK');
+  await rowOf(page, 'News 912').waitFor();
+  assert.equal(addressOf(page), '/inbox/notifications');
+});
+
 journey('what the app cannot show opens on the web, once that is wanted', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
   notify(gateway, 910, { type: 40, payload: { post_id: 16, is_for_club: true } });

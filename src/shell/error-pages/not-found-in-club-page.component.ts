@@ -1,10 +1,12 @@
 import { Component, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/common';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { IN_CLUB_DASHBOARD_PAGES } from '@core/pages/in-club-dashboard-pages';
+import { WayBackService } from '@core/pages/way-back.service';
 import { ErrorPageComponent } from './error-page.component';
 import { pageButton } from './page-button';
 
-/** A record is gone, or its link was never right. */
+/** A record is gone, or its link was never right. The way on leads back to where that was tapped, such as the inbox. */
 @Component({
   selector: 'qor-not-found-in-club-page',
   imports: [ErrorPageComponent, TranslocoPipe],
@@ -19,7 +21,11 @@ import { pageButton } from './page-button';
   `,
 })
 export class NotFoundInClubPageComponent {
+  private readonly wayBack = inject(WayBackService);
+  private readonly navigation = inject(NavController);
+
   protected readonly button = pageButton(IN_CLUB_DASHBOARD_PAGES.dashboard.id, {
     title$: inject(TranslocoService).selectTranslate('shared/actions.ok.val'),
+    action: ({ absolutePath }) => void this.navigation.navigateBack(this.wayBack.take() ?? absolutePath),
   });
 }
