@@ -93,7 +93,10 @@ journey('a sheet that can’t be loaded or saved loses nothing', { signedIn: 'ma
 
 journey('somebody who came along gets onto the list, with a role less once', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
-  putEvent(gateway, 9002, { name: 'Yesterday', event_type_id: 1, range: YESTERDAY });
+  putEvent(gateway, 9002, { name: 'Evening run', event_type_id: 1 });
+  await open('/in-club/events/simple');
+  const figures = page.locator('qor-event-item').filter({ hasText: 'Evening run', visible: true }).locator('qor-tag');
+  await figures.getByText('0/0').waitFor();
   answer(gateway, {
     attendance_type_id: 1,
     is_attending: true,
@@ -101,7 +104,7 @@ journey('somebody who came along gets onto the list, with a role less once', { s
     position_id: 1,
     trainer_role_id: 1,
   });
-  await open('/in-club/events/simple/9002#attendance');
+  await figures.getByText('0/0').click();
   await tap(page, 'Add regular members');
   await page.getByRole('combobox', { name: 'Member' }).click();
   await visible(page, 'Ahmed Aisha').click();
@@ -113,10 +116,24 @@ journey('somebody who came along gets onto the list, with a role less once', { s
   await sees(page, 'Ahmed Aisha');
 
   await visible(page, 'Novak Emily').click();
+  await tap(page, 'Edit attendance');
+  await page.getByLabel('Note').fill('Brings the balls');
+  await tap(page, 'Confirm');
+  await dialog(page).waitFor({ state: 'detached' });
+  await visible(page, 'Novak Emily').click();
   await tap(page, 'Remove as member');
   await tap(page, 'OK');
-  const removal = { method: 'PATCH', path: 'events/9002/attendances/71' };
-  await eventually(() => assert.equal(gateway.requests(removal).length, 1));
-  assert.deepEqual(gateway.requests(removal)[0]?.body, { member_id: 71, is_player: false, position_id: null });
+  const changes = { method: 'PATCH', path: 'events/9002/attendances/71' };
+  await eventually(() => assert.equal(gateway.requests(changes).length, 2));
+  assert.deepEqual(
+    gateway.requests(changes).map(({ body }) => body),
+    [
+      { member_id: 71, note: 'Brings the balls' },
+      { member_id: 71, is_player: false, position_id: null },
+    ],
+    'only what was changed',
+  );
   await eventually(async () => assert.equal(await page.getByText('Novak Emily').count(), 1));
+  await page.goBack();
+  await figures.getByText('1/1').waitFor();
 });

@@ -1,7 +1,7 @@
 import { Component, Injector, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { filter, finalize, map, merge, switchMap } from 'rxjs';
+import { filter, finalize, map, switchMap } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
 import { groupByPath } from '@core/lib/group-by-path';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -177,12 +177,7 @@ export class EventAttendanceListComponent {
   protected readonly stated = keepLoaded({
     params: this.eventId,
     load: (request) => this.data.loadAttendanceData$(untracked(this.event), request),
-    announced$: merge(
-      this.actions.eventAttendanceSaved.pipe(map(({ eventId }) => eventId)),
-      merge(this.actions.singleEventAttendanceUpdated, this.actions.eventAttendanceDeleted).pipe(
-        map(({ event_id }) => event_id),
-      ),
-    ).pipe(filter((eventId) => eventId === this.eventId())),
+    announced$: this.actions.attendanceChanged$.pipe(filter((eventId) => eventId === this.eventId())),
   });
   protected readonly players = computed(() => this.rowsWhere(({ is_player }) => is_player));
   protected readonly organizers = computed(() => this.rowsWhere(({ is_organizer }) => is_organizer));

@@ -11,6 +11,7 @@ import { ObjectsPermissionsService } from '@session/permissions/objects-permissi
 import { EventsApiModule } from '../api/events-api.module';
 import { EventsApiService } from '../api/events-api.service';
 import { ManagementEventsApiService } from '../api/management-events-api.service';
+import { entriesOf } from '../attendance/entries-of';
 import { EventsActionsService } from '../events-actions.service';
 import { Event } from '../records/event';
 import { EventAttendance } from '../records/event-attendance';
@@ -185,9 +186,11 @@ export class EventsModalFormsService {
     event: Event | null | undefined,
   ): Observable<EventAttendance> {
     if (!event) throw new Error('An attendance is saved with its event.');
-    if (stated.some(({ member_id }) => member_id === attendance.member_id)) {
+    const { member_id } = attendance;
+    const before = stated.find((row) => row.member_id === member_id);
+    if (before) {
       return this.events
-        .updateSingleAttendance(event, attendance)
+        .updateSingleAttendance(event, new EventAttendance({ member_id, ...entriesOf(attendance, before) }))
         .pipe(tap((saved) => this.actions.singleEventAttendanceUpdated.next(saved)));
     }
     return this.events.createSingleAttendance(event, attendance).pipe(

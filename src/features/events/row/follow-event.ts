@@ -96,12 +96,12 @@ export function followEvent(source: Signal<Event | null | undefined>): Signal<Ev
       if (current) event.set(changeRecord(current, { my_attendance }));
     });
 
-  // The member's own answer counts, too.
-  actions.singleEventAttendanceUpdated
+  // Every answer counts, whoever gives it or takes it off the list.
+  actions.attendanceChanged$
     .pipe(
-      filter(isMine),
-      switchMap(({ event_id }) =>
-        events.getSingle(Number(event_id), { ...QUIET_REQUEST, options: FIGURES }).pipe(
+      filter((eventId) => eventId === event()?.id),
+      switchMap((eventId) =>
+        events.getSingle(eventId, { ...QUIET_REQUEST, options: FIGURES }).pipe(
           take(1),
           catchError(() => EMPTY),
         ),

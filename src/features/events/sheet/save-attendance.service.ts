@@ -6,6 +6,7 @@ import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { ToastService } from '@core/platform/toast.service';
 import { EventsApiService } from '../api/events-api.service';
+import { entriesOf } from '../attendance/entries-of';
 import { EventAttendanceDataModule, EventAttendanceDataService } from '../attendance/event-attendance-data.service';
 import { EventsActionsService } from '../events-actions.service';
 import type { Event } from '../records/event';
@@ -79,13 +80,6 @@ export class SaveAttendanceService {
 }
 
 const byMember = (rows: readonly EventAttendance[]) => new Map(rows.map((row) => [row.member_id, row]));
-
-/** What the trainer has entered in a row; somebody with a new note keeps the own answer. */
-function entriesOf(row: EventAttendance, before: EventAttendance): Partial<EventAttendance> {
-  const fields = ['attendance_type_id', 'note', 'position_id', 'trainer_role_id'] as const;
-  const changed = fields.filter((field) => (row[field] ?? null) !== (before[field] ?? null));
-  return Object.fromEntries(changed.map((field) => [field, row[field] ?? null]));
-}
 
 const rolesOf = ({ is_player, is_organizer, position_id, trainer_role_id }: EventAttendance) => ({
   is_player,
