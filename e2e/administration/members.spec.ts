@@ -92,6 +92,37 @@ journey('a bulk action says to how many, and loses neither ticks nor words', { s
   await eventually(async () => assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0));
 });
 
+journey('money whose answer got lost is booked again only for who says so', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  const confirm = (): Promise<void> => page.getByRole('button', { name: 'Confirm' }).last().tap();
+  await open(MEMBERS);
+  await tick(page, 2);
+  await openBulkActions(page, 2);
+  await choose(page, 'New transaction to account');
+  await visible(page, /^Member account$/).tap();
+  await visible(page, 'Camp savings').tap();
+  await page.getByRole('combobox', { name: 'Type' }).tap();
+  await page.getByRole('radio', { name: 'Expense' }).tap();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await page.getByLabel('Amount').last().fill('12.5');
+  await page.getByLabel('Activity subject').fill('Boots');
+
+  gateway.answer({ path: 'bulk/members', drop: true, times: 99 });
+  await confirm();
+  await sees(page, "This didn't go right");
+  gateway.recover();
+  const before = bulkRequests(gateway).length;
+  await confirm();
+  await sees(page, 'Do it once more?');
+  await page.getByRole('button', { name: 'Cancel' }).tap();
+  await page.getByText('Do it once more?').waitFor({ state: 'detached' });
+  assert.equal(bulkRequests(gateway).length, before);
+  await confirm();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await sees(page, 'The bulk action was successfully applied on 2 entries');
+  assert.equal(bulkRequests(gateway).length, before + 1);
+});
+
 journey('staff are offered what they may do, whatever gets lost', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
   const basic = { 'access-management': true, 'manage-teams': false };

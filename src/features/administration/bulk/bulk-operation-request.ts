@@ -19,6 +19,9 @@ export abstract class BulkOperationRequest<Data = unknown> {
     else this.filter = idsOrFilter && DataGridFilter.create([['id'], FilterOperator.IN, idsOrFilter]);
   }
 
+  /** Whether the same request does its work anew when it is sent once more. */
+  readonly addsEachTime: boolean = false;
+
   get inCreateFormat(): object {
     const { operation, filter, deletedType } = this;
     return {

@@ -12,6 +12,7 @@ import {
   take,
   tap,
 } from 'rxjs';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { deepEqual } from '@core/lib/deep-equal';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -40,6 +41,7 @@ import { MemberAccountTransactionChooserComponent } from './choosers/member-acco
 import { MemberRangesChooserComponent } from './choosers/member-ranges-chooser.component';
 import { MemberTagChooserComponent } from './choosers/member-tag-chooser.component';
 import { type PaymentGroupChoice, PaymentGroupChooserComponent } from './choosers/payment-group-chooser.component';
+import type { MemberBulkOperation } from './member-bulk-operation';
 import {
   AddTagsBulkOperation,
   AddToMailingMessageBulkOperation,
@@ -80,6 +82,7 @@ export class ManagementMembersBulkActionsService {
   private readonly confirmService = inject(ConfirmService);
   private readonly translations = inject(TranslocoService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly unanswered = new Set<MemberBulkOperation>();
 
   /** Speaks again only when something else is offered: a new list costs the grid its ticks. */
   getAvailableBulkActions(): Observable<DataGridBulkAction[]> {
@@ -268,12 +271,29 @@ export class ManagementMembersBulkActionsService {
   }
 
   private execute(request: BulkOperationRequest): Observable<BulkActionAnswer | null> {
-    return this.api.executeAction(request).pipe(
-      tap((answer) => {
-        const ids = changedIds(answer);
-        if (ids.length) this.actions.membersBulkUpdated.next({ ids });
+    const { operation } = request;
+    return this.confirmRepetition(request).pipe(
+      switchMap(() => this.api.executeAction(request)),
+      tap({
+        next: (answer) => {
+          this.unanswered.delete(operation);
+          const ids = changedIds(answer);
+          if (ids.length) this.actions.membersBulkUpdated.next({ ids });
+        },
+        error: (error: unknown) => {
+          if (isWithoutAnswer(error)) this.unanswered.add(operation);
+        },
       }),
     );
+  }
+
+  /** Where an answer got lost, all members may have the money already. */
+  private confirmRepetition({ addsEachTime, operation }: BulkOperationRequest): Observable<void> {
+    if (!addsEachTime || !this.unanswered.has(operation)) return of(undefined);
+    return this.confirmService.confirm({
+      message: 'modules.members.bulk/repeat_unanswered.title',
+      description: 'modules.members.bulk/repeat_unanswered.desc',
+    });
   }
 
   private canWrite(objectReferenceType: ReferenceType): Observable<boolean> {

@@ -34,10 +34,12 @@ export class AddToPaymentGroupBulkOperation extends BulkOperationRequest<{
   skip_existing: boolean;
 }> {
   readonly operation = MemberBulkOperation.addToPaymentGroup;
+  override readonly addsEachTime = !this.data.skip_existing;
 }
 
 export class CreateMemberAccountTransactionsBulkOperation extends RecordBulkOperationRequest {
   readonly operation = MemberBulkOperation.createMemberAccountTransactions;
+  override readonly addsEachTime = true;
 }
 
 /** Members are only deactivated. */

@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, Injectable, type Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, map, switchMap, take, tap } from 'rxjs';
+import { type Observable, map, of, switchMap, take, tap } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
 import type { RequestOptions } from '@core/api/request-options';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
@@ -52,6 +52,8 @@ export class ManagementMemberRepresentativeActionsService {
   private readonly translations = inject(TranslocoService);
   private readonly apiCache = inject(ApiCacheService);
   private readonly errorHandler = inject(ErrorHandler);
+  /** Representatives by the member they were made from, until they are paired: the next attempt makes no second one. */
+  private readonly unpaired = new Map<number, number>();
 
   updateMemberRepresentative(
     representative: MemberRepresentative,
@@ -90,9 +92,18 @@ export class ManagementMemberRepresentativeActionsService {
     pairedMemberId: number,
     request: RequestOptions = FROM_FORM,
   ): Observable<MemberRepresentative> {
-    return this.representatives
-      .createRepresentativeFromMember(copiedMemberId, request)
-      .pipe(switchMap(({ id }) => this.memberActions.pairWithRepresentative(pairedMemberId, id)));
+    const { unpaired } = this;
+    const known = unpaired.get(copiedMemberId);
+    const created$ = known
+      ? of(known)
+      : this.representatives.createRepresentativeFromMember(copiedMemberId, request).pipe(
+          map(({ id }) => id),
+          tap((id) => unpaired.set(copiedMemberId, id)),
+        );
+    return created$.pipe(
+      switchMap((id) => this.memberActions.pairWithRepresentative(pairedMemberId, id)),
+      tap(() => unpaired.delete(copiedMemberId)),
+    );
   }
 
   sendPasswordResetLink(email: string): void {

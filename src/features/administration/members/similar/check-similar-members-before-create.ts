@@ -1,4 +1,4 @@
-import type { Injector } from '@angular/core';
+import { EnvironmentInjector, type Injector } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, of, switchMap, take } from 'rxjs';
 import type { DynamicFormData } from '@dynamic-forms/api/dynamic-form-submit-value';
@@ -21,9 +21,11 @@ export function checkSimilarMembersBeforeCreate(
       take(1),
       switchMap((members) => {
         if (!members.length) return of(true);
+        // A component's own injector would hide from the dialog what the page's route provides.
+        const parentInjector = injector.get(EnvironmentInjector);
         return injector.get(ModalFormService).create$<boolean, boolean>({
           modalTitle$: translations.selectTranslate<string>('shared/labels.warning.val'),
-          formComponent: { standaloneComponent: SimilarMembersModalWrapperComponent, parentInjector: injector },
+          formComponent: { standaloneComponent: SimilarMembersModalWrapperComponent, parentInjector },
           formComponentParams: { members },
           // The two answers are the form's own; the header has none.
           buttons: [{ type: 'submit', label$: of(''), icon: '' }],

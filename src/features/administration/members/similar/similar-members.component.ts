@@ -59,6 +59,10 @@ import { LinkComponent } from '@kit/link/link.component';
     qor-hint {
       font-weight: 600;
     }
+
+    small {
+      margin-inline-start: var(--qor-space-2);
+    }
   `,
 })
 export class SimilarMembersComponent {
