@@ -6,23 +6,32 @@ import { inHours, putEvent } from './put-event.ts';
 
 const POSTS = { method: 'POST', path: 'event-attendances' };
 
-journey('an answer on the page of an event shows in the list, once', { signedIn: 'ann' }, async (stage) => {
-  const { page, gateway, open } = stage;
-  putEvent(gateway, 9001, { name: '<img src=x onerror=alert(1)> {name}' });
-  await open('/in-club/events/simple');
-  await visible(page, '<img src=x onerror=alert(1)> {name}').click();
-  gateway.answer({ ...POSTS, delay: 500 });
-  await tap(page, 'interested');
-  await sees(page, 'Confirm your interest in "<img src=x onerror=alert(1)> {name}".');
-  await tap(page, 'OK');
-  // A change of mind waits until the first answer has arrived.
-  await page.getByRole('button', { name: 'not interested' }).click({ force: true });
-  await sees(page, /I'm interested in attending/);
-  assert.equal(gateway.requests(POSTS).length, 1);
-  await page.goBack();
-  const row = page.locator('qor-event-item', { hasText: 'onerror' }).filter({ visible: true });
-  await row.getByRole('button', { name: 'interested', exact: true }).waitFor();
-});
+journey(
+  'an answer on the page of an event shows in the list, once, and can be taken back there',
+  { signedIn: 'ann' },
+  async (stage) => {
+    const { page, gateway, open } = stage;
+    putEvent(gateway, 9001, { name: '<img src=x onerror=alert(1)> {name}' });
+    await open('/in-club/events/simple');
+    await visible(page, '<img src=x onerror=alert(1)> {name}').click();
+    gateway.answer({ ...POSTS, delay: 500 });
+    await tap(page, 'interested');
+    await sees(page, 'Confirm your interest in "<img src=x onerror=alert(1)> {name}".');
+    await tap(page, 'OK');
+    // A change of mind waits until the first answer has arrived.
+    await page.getByRole('button', { name: 'not interested' }).click({ force: true });
+    await sees(page, /I'm interested in attending/);
+    assert.equal(gateway.requests(POSTS).length, 1);
+    await page.goBack();
+    const row = page.locator('qor-event-item', { hasText: 'onerror' }).filter({ visible: true });
+    const figure = row.locator('qor-event-tags');
+    await figure.getByText('1', { exact: true }).waitFor();
+    await row.getByRole('button', { name: 'interested', exact: true }).click();
+    await page.getByRole('radio', { name: 'not interested' }).click();
+    await tap(page, 'OK');
+    await figure.getByText('0', { exact: true }).waitFor();
+  },
+);
 
 journey('a link that knows only the id finds the event and its tab', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
