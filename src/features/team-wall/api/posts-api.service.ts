@@ -1,17 +1,32 @@
 import { Injectable, inject } from '@angular/core';
-import { type MonoTypeOperatorFunction, type Observable, catchError, defaultIfEmpty, map, of, switchMap } from 'rxjs';
+import {
+  type MonoTypeOperatorFunction,
+  type Observable,
+  catchError,
+  defaultIfEmpty,
+  filter,
+  map,
+  of,
+  switchMap,
+  take,
+} from 'rxjs';
 import { CrudApiService } from '@core/api/crud-api.service';
 import { dataOf } from '@core/api/base-api.service';
 import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withoutPagination } from '@core/query/data-grid-modifiers';
+import { sortByCreatedDesc, withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
 import type { PagedResponse } from '@core/query/paged-response';
 import { attachMembers, omitMemberRelation } from '@features/comments/api/attach-members';
 import { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
 import { Post } from '../records/post';
 import { PostViewAnalytics } from '../records/post-view-analytics';
 import { PostVote } from '../records/post-vote';
+
+/** The gateway tells the time of the club, and the phone may be in another time zone. */
+const RECENT_MS = 12 * 3_600_000;
 
 /** The posts on the walls. A new one stands on the wall of each of its teams, so a creation gives one record a team. */
 @Injectable()
@@ -54,6 +69,25 @@ export class PostsApiService extends CrudApiService<Post, 'create'> {
 
   override create(post: Post, requestOptions?: RequestOptions): Observable<Post[]> {
     return super.create(post, requestOptions).pipe(this.attachMembersIfPossible());
+  }
+
+  /** What an attempt to publish the post has just left on a wall; ends without a value when there is nothing. */
+  findArrived({ title, content }: Post, teamId: number, requestOptions: RequestOptions): Observable<Post[]> {
+    const options = createDataGridOptions(withFilter('team_id', FilterOperator.EQUAL, teamId), sortByCreatedDesc);
+    return this.getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
+      take(1),
+      map((posts) =>
+        posts.find(
+          (post) =>
+            post.content === content &&
+            (post.title ?? '') === (title ?? '') &&
+            Math.abs(Date.now() - (post.created_at?.getTime() ?? 0)) < RECENT_MS,
+        ),
+      ),
+      filter((post) => post !== undefined),
+      switchMap(({ id }) => this.getSingle(id, requestOptions)),
+      map((post) => [post]),
+    );
   }
 
   override update(post: Post, requestOptions?: RequestOptions): Observable<Post> {

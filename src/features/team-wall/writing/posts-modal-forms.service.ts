@@ -1,6 +1,7 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, from, map, of, switchMap, take, tap } from 'rxjs';
+import { sendsOnce } from '@core/api/sends-once';
 import { SKIP_ERROR_INTERCEPTOR_HEADERS } from '@core/http/skip-error-interceptor-headers';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { fillPathParams } from '@core/lib/fill-path-params';
@@ -38,6 +39,7 @@ export class PostsModalFormsService {
   private readonly pages = inject(PagesRegisterService);
   private readonly translations = inject(TranslocoService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly sendOnce = sendsOnce();
   private readonly isTouch = injectIsTouch();
 
   getPostModalTitle(teamName?: string | null): Observable<string> {
@@ -75,7 +77,9 @@ export class PostsModalFormsService {
   }
 
   private create(post: Post, teamId: number): Observable<void> {
-    return this.postsApi.create(post, this.query()).pipe(
+    const send$ = this.postsApi.create(post, this.query());
+    const arrived$ = this.postsApi.findArrived(post, teamId, this.query());
+    return this.sendOnce(teamId, { send$, arrived$ }).pipe(
       map((created) => created.find(({ team_id }) => team_id === teamId)),
       tap((own) => {
         if (!own) return;
