@@ -10,13 +10,11 @@ describe("a member's sheet", () => {
     const { gateway, open, page } = stage;
     gateway.put('members', 81, { instagram_profile: 'javascript:alert(1)' });
     await open('/gallery/member-sheet');
-    await face(page, 'Novak Emily').waitFor();
+    const faces = await Promise.all(['Novak Emily', 'Turner Bob'].map((name) => face(page, name).elementHandle()));
     // Before the first sheet stands.
-    await page.evaluate(() => {
-      for (const name of ['Novak Emily', 'Turner Bob']) {
-        document.querySelector<HTMLElement>(`button[aria-label="${name}"]`)?.click();
-      }
-    });
+    await page.evaluate((buttons) => {
+      for (const button of buttons) (button as HTMLElement | null)?.click();
+    }, faces);
     await sees(page, 'Basic information');
     await page.waitForFunction(() => document.querySelectorAll('ion-modal').length === 1);
     const sheet = page.locator('ion-modal');

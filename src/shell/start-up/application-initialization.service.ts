@@ -161,9 +161,9 @@ export class ApplicationInitializationService {
 
   /** What the home page needs first doesn't wait for the session. A login that acts for nobody yet can't ask. */
   private async askAhead(homePage: Promise<typeof DashboardPageComponent | null>): Promise<void> {
-    const isOpening = this.document.location.pathname === '/';
-    const accessToken = isOpening && (await firstValueFrom(this.auth.getAccessToken()));
-    if (accessToken) (await homePage)?.askAhead(this.injector);
+    if (this.document.location.pathname !== '/') return;
+    const page = await homePage;
+    if (await firstValueFrom(this.auth.getAccessToken())) page?.askAhead(this.injector);
   }
 
   private initializeClubManagerServices(): Promise<LoginChoice> {

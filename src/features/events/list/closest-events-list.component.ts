@@ -17,7 +17,7 @@ import { EventsActionsService } from '../events-actions.service';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
 import { EventSpecificType } from '../records/event-specific-type';
 import { EventItemComponent } from '../row/event-item.component';
-import { CLOSEST_EVENTS } from './closest-events';
+import { loadClosestEvents } from './closest-events';
 
 /** The member's next five events, to be answered on the spot. */
 @Component({
@@ -93,7 +93,7 @@ export class ClosestEventsListComponent {
 
   /** Rows keep themselves up to date; the list changes only with events that come and go. */
   protected readonly events = keepLoaded({
-    load: (request) => this.eventsApi.getAll({ ...request, options: CLOSEST_EVENTS }),
+    load: (request) => loadClosestEvents(this.eventsApi, request),
     announced$: merge(this.actions.eventAttendanceStated, this.actions.eventsCreated, this.actions.eventsDeleted),
     standsAlone: true,
   });
