@@ -9,7 +9,7 @@ import type { Row } from '../row.ts';
 import type { Stage } from '../stage.ts';
 
 const ROUNDS = 5;
-const COUNT = 200;
+const COUNT = 300;
 /** An old phone. */
 const SLOWDOWN = 4;
 
@@ -19,6 +19,8 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
   fillMonths(app);
   const bare: number[] = [];
   const opening: number[] = [];
+  const reading: number[] = [];
+  const requests: number[] = [];
   const swiping: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     bare.push((await openPage(browser, barePage, { until: 'ion-item' })).milliseconds);
@@ -27,7 +29,13 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
     await page.goto(app.url);
     const devtools = await page.context().newCDPSession(page);
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    await showsHome(page);
+    const before = app.requests().length;
+    const frames = page.evaluate(longestFrameUntilMonth);
     opening.push(await openMonth(page));
+    reading.push(await frames);
+    const asked = app.requests().slice(before);
+    requests.push(asked.filter(({ path }) => path.startsWith('/api/')).length);
     swiping.push(await swipe(page));
     await page.context().close();
   }
@@ -40,6 +48,13 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
       limit: 5,
       unit: 'times',
     },
+    {
+      what: `requests for ${COUNT} events with their types, places and teams`,
+      measured: Math.min(...requests),
+      limit: 6,
+      unit: 'requests',
+    },
+    { what: 'longest frame while they are read and drawn', measured: Math.min(...reading), limit: 100, unit: 'ms' },
     { what: 'longest frame while swiping to the next month', measured: Math.min(...swiping), limit: 100, unit: 'ms' },
   ];
 }
@@ -60,10 +75,13 @@ function fillMonths(app: DemoGateway): void {
   }
 }
 
-async function openMonth(page: Page): Promise<number> {
-  // The dashboard comes first, with all that it asks for.
+/** The dashboard comes first, with all that it asks for. */
+async function showsHome(page: Page): Promise<void> {
   await page.locator('qor-event-item').first().waitFor();
   await page.waitForLoadState('networkidle');
+}
+
+async function openMonth(page: Page): Promise<number> {
   const start = performance.now();
   await page.locator('ion-tab-button').nth(2).click();
   await page.locator('qor-event-calendar .more').first().waitFor();
@@ -79,6 +97,18 @@ async function swipe(page: Page): Promise<number> {
   await page.mouse.move(x - 200, y, { steps: 15 });
   await page.mouse.up();
   return frames;
+}
+
+/** Runs in the page, until the month stands. */
+async function longestFrameUntilMonth(): Promise<number> {
+  const nextFrame = (): Promise<number> => new Promise(requestAnimationFrame);
+  let [longest, last] = [0, await nextFrame()];
+  while (!document.querySelector('qor-event-calendar .more')) {
+    const now = await nextFrame();
+    longest = Math.max(longest, now - last);
+    last = now;
+  }
+  return longest;
 }
 
 /** Runs in the page, until another month has taken the place of this one. */

@@ -137,3 +137,21 @@ journey('somebody who came along gets onto the list, with a role less once', { s
   await page.goBack();
   await figures.getByText('1/1').waitFor();
 });
+
+journey('a second role leaves the excuse of a member as it is', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9002, { name: 'Evening run', event_type_id: 1 });
+  answer(gateway, { attendance_type_id: 2, is_attending: false, note: 'At the dentist' });
+  await open('/in-club/events/show-event/9002?is-event-attendance-page=true');
+  await tap(page, 'Add team staff members');
+  await page.getByRole('combobox', { name: 'Member' }).click();
+  await page.getByPlaceholder('Search').last().fill('Novak Emily');
+  await dialog(page).getByText('Novak Emily').last().click();
+  await page.getByLabel('Role').waitFor();
+  await eventually(async () => assert.equal(await page.getByLabel('Note').innerText(), 'At the dentist'));
+  await tap(page, 'Confirm');
+  await dialog(page).waitFor({ state: 'detached' });
+  const [{ body }] = gateway.requests({ path: /events\/9002\/attendances\/71$/ });
+  const { attendance_type_id = 2, is_organizer } = body as { attendance_type_id?: number; is_organizer: boolean };
+  assert.deepEqual([attendance_type_id, is_organizer], [2, true]);
+});

@@ -92,6 +92,8 @@ export class AttendanceAppendFormComponent
   /** Adds a member; otherwise the form is about the one of its defaults. */
   readonly canChooseMember = input(false);
   readonly excludedMemberIds = input<readonly number[]>([]);
+  /** Of members who are on the list in another role. */
+  readonly knownAttendances = input<readonly EventAttendance[]>([]);
 
   readonly form = this.formBuilder.group({
     member: this.formBuilder.control<Member | null>({ value: null, disabled: true }, Validators.required),
@@ -131,12 +133,13 @@ export class AttendanceAppendFormComponent
       const [member, types] = [this.member(), this.choices.value()?.types];
       if (!member || !types) return;
       const usual = TeamMemberToAttendanceMapperService.getDefaultAttendanceType(types);
+      const known = this.knownAttendances().find(({ member_id }) => member_id === member.id);
       this.setDefaults(
         new EventAttendance({
           member_id: member.id,
           position_id: member.position_id,
-          attendance_type_id: this.form.value.attendance_type_id ?? usual?.id,
-          note: this.form.value.note,
+          attendance_type_id: this.entered('attendance_type_id') ?? known?.attendance_type_id ?? usual?.id,
+          note: this.entered('note') ?? known?.note,
         }),
       );
     });
@@ -147,6 +150,12 @@ export class AttendanceAppendFormComponent
     const { attendance_type_id = null, trainer_role_id = null, note = null } = attendance;
     const position_id = attendance.position_id ?? attendance.member?.position_id ?? null;
     this.form.patchValue({ attendance_type_id, position_id, trainer_role_id, note });
+  }
+
+  /** What was chosen for one member holds for the next one, too. */
+  private entered<Name extends 'attendance_type_id' | 'note'>(name: Name) {
+    const { dirty, value } = this.form.controls[name];
+    return dirty ? (value as (typeof this.form.value)[Name]) : null;
   }
 
   submitForm(): void {

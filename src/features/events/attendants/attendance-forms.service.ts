@@ -13,6 +13,8 @@ export type AttendanceFormOptions<Result> = Pick<
   title: string;
   /** Offers all other members in place of the one of the defaults. */
   excludedMemberIds?: readonly number[];
+  /** What is known of members who get a second role: it stays unless it is changed. */
+  knownAttendances?: readonly EventAttendance[];
 };
 
 /** The dialogs about one attendant: as a player with a position, or as staff with a role. */
@@ -20,14 +22,20 @@ export type AttendanceFormOptions<Result> = Pick<
 export class AttendanceFormsService {
   private readonly modalForms = inject(ModalFormService);
 
-  open<Result>({ role, title, excludedMemberIds, ...options }: AttendanceFormOptions<Result>): Observable<Result> {
+  open<Result>(request: AttendanceFormOptions<Result>): Observable<Result> {
+    const { role, title, excludedMemberIds, knownAttendances = [], ...options } = request;
     return defer(() => import('./attendance-append-form.component')).pipe(
       switchMap(({ AttendanceAppendFormComponent: standaloneComponent }) =>
         this.modalForms.create$<EventAttendance, Result>({
           ...options,
           modalTitle$: of(title),
           formComponent: { standaloneComponent },
-          formComponentParams: { attendanceRole: role, canChooseMember: !!excludedMemberIds, excludedMemberIds },
+          formComponentParams: {
+            attendanceRole: role,
+            canChooseMember: !!excludedMemberIds,
+            excludedMemberIds,
+            knownAttendances,
+          },
         }),
       ),
     );

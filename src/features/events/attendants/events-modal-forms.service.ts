@@ -87,6 +87,7 @@ export class EventsModalFormsService {
           : 'modules.events/attendance.actions.add_organizers.val',
       ),
       excludedMemberIds,
+      knownAttendances: statedEventAttendances,
       presentingElement,
       afterSubmit$: (added) => {
         // An empty note takes nobody's words away.
