@@ -49,9 +49,6 @@ import { MemberHealthCheckup } from '../records/member-health-checkup';
   `,
   styles: `
     form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
       margin-top: var(--qor-space-4);
     }
   `,

@@ -83,13 +83,6 @@ import { membersRoles, rolesOf } from './members-roles';
       }
     </qor-loaded>
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class MemberRolesFormComponent extends BaseFormComponent<Member> {
   private readonly roles = inject(RolesApiService);

@@ -30,13 +30,6 @@ export interface MemberRepresentativePair {
       </form>
     }
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class PairWithExistingRepresentativeFormComponent extends BaseFormComponent<MemberRepresentativePair> {
   private member?: Member;

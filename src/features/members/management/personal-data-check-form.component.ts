@@ -72,13 +72,6 @@ const MOST_DAYS = 14;
       }
     </form>
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class PersonalDataCheckFormComponent extends BaseFormComponent<{ personalDataCheckDate: Date }> {
   private readonly translations = inject(TranslocoService);

@@ -26,13 +26,6 @@ const MINIMUM = 1;
       <qor-form-errors />
     </form>
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class TopUpMemberAccountFormComponent extends BaseFormComponent<MemberAccountTopUp> {
   private memberAccount?: MemberAccount;

@@ -82,12 +82,6 @@ export interface PaymentConfirmationValue {
     </form>
   `,
   styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-
     .label {
       color: var(--theme-color-medium-text);
       font-size: var(--qor-text-s);

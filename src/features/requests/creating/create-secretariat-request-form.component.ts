@@ -99,12 +99,6 @@ const ACTIVE_BY_NAME = createDataGridOptions(
     </form>
   `,
   styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-
     qor-loaded:empty,
     .away {
       display: none;

@@ -72,12 +72,6 @@ export interface EventAttendantsDefaults {
     </qor-loaded>
   `,
   styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-
     qor-spinner {
       display: block;
       margin: var(--qor-space-5) auto;

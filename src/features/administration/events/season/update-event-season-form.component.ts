@@ -75,13 +75,6 @@ const SEASONS = createDataGridOptions(
       }
     </qor-loaded>
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class UpdateEventSeasonFormComponent extends BaseFormComponent<Event> {
   private readonly seasonsApi = inject(ManagementSeasonsApiService);

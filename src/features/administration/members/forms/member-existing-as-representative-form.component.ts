@@ -27,13 +27,6 @@ import { AuthService } from '@session/auth.service';
       <qor-form-errors />
     </form>
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class MemberExistingAsRepresentativeFormComponent extends BaseFormComponent<Member> {
   readonly form = this.formBuilder.group({ member: [null as Member | null, Validators.required] });

@@ -27,13 +27,6 @@ import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
       <qor-form-errors />
     </form>
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class MemberInvitationFormComponent extends BaseFormComponent<string> implements OnInit {
   private readonly errorHandler = inject(ErrorHandler);

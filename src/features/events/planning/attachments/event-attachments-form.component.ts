@@ -47,13 +47,6 @@ const stripFileExtension = (name: string): string => name.replace(/\.[^.]*$/, ''
       />
     </form>
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class EventAttachmentsFormComponent extends BaseFormComponent<EventAttachment[]> {
   readonly form = this.formBuilder.group({

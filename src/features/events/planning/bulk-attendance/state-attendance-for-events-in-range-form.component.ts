@@ -40,12 +40,6 @@ export interface PeriodDefaults {
     </form>
   `,
   styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-
     .range {
       display: grid;
       grid-template-columns: repeat(auto-fit, minmax(min(100%, 8rem), 1fr));

@@ -48,12 +48,6 @@ import { AttendanceStatementFieldsComponent } from './attendance-statement-field
   `,
   styles: `
     :host,
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-
     qor-button {
       justify-self: start;
     }

@@ -58,13 +58,6 @@ import { EventCancellationTypeControlComponent } from './event-cancellation-type
       <qor-form-errors />
     </form>
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class ArchiveEventFormComponent extends BaseFormComponent<ArchiveEventPayload> {
   readonly event = input<Pick<Event, 'id' | 'name' | 'future_events_count'> | null>();

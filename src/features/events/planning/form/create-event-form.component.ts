@@ -208,12 +208,6 @@ const FIELD_LABELS: Readonly<Record<string, string | undefined>> = {
       padding: var(--qor-space-4) var(--qor-space-4) 0;
     }
 
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-
     qor-alert {
       margin-bottom: var(--qor-space-4);
     }

@@ -24,13 +24,6 @@ import type { EventPurpose } from '../../records/event-purpose';
       <button type="submit" hidden></button>
     </form>
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class DuplicateEventFormComponent extends BaseFormComponent<Event> {
   readonly form = this.formBuilder.group({ purpose: this.formBuilder.control<EventPurpose | null>(null) });

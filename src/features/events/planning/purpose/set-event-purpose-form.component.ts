@@ -43,13 +43,6 @@ export type ConvertibleEvent = Pick<Event, 'id' | 'is_active' | 'positiveAttenda
       <qor-form-errors />
     </form>
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class SetEventPurposeFormComponent extends BaseFormComponent<SetEventPurposePayload> implements OnInit {
   readonly event = input.required<ConvertibleEvent>();

@@ -56,13 +56,6 @@ const { none, member, manual } = PaymentPayerType;
       <input type="submit" hidden />
     </form>
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class UpdatePaymentPayerFormComponent extends BaseFormComponent<Payment> {
   private readonly translations = inject(TranslocoService);

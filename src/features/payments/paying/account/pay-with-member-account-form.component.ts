@@ -65,13 +65,6 @@ import { amountToPay } from '../../records/payment-amounts';
       }
     </qor-loaded>
   `,
-  styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-  `,
 })
 export class PayWithMemberAccountFormComponent extends BaseFormComponent<PayWithMemberAccount> {
   private readonly available = inject(MemberAccountsAvailableToPayPaymentService);

@@ -94,12 +94,6 @@ const MINIMUM = 1;
     }
   `,
   styles: `
-    form {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-
     qor-loaded:not(:has(qor-select-control, [role='alert'])) {
       display: none;
     }
