@@ -60,7 +60,7 @@ journey(
     await page.locator('ion-fab-button').last().tap();
     await text(page).fill('Ten of four hundred.');
     await form(page).getByRole('button', { name: 'Add gallery' }).tap();
-    gateway.answer({ method: 'POST', path: 'images', drop: true, times: 4 });
+    gateway.answer({ method: 'POST', path: 'images', drop: true, times: 14 });
     await form(page).getByRole('button', { name: 'Upload' }).tap();
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByText('Choose from files').tap()]);
     await chooser.setFiles(Array.from({ length: 10 }, (_, index) => ({ ...PHOTO, name: `${index}.png` })));

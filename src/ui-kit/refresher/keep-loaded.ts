@@ -14,15 +14,12 @@ import {
   map,
   merge,
   of,
-  retry,
   switchMap,
   take,
-  throwError,
-  timer,
 } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
 import { HttpError } from '@core/errors/http-error';
-import { isWithoutAnswer } from '@core/errors/is-without-answer';
+import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ToastService } from '@core/platform/toast.service';
@@ -117,7 +114,7 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
       // Nobody sees that the answer to an announcement is lost: what has changed would go on looking as before.
       const isHidden = reason === 'announcement' && value() !== undefined;
       return defer(() => options.load(requestFor(reason), params)).pipe(
-        isHidden ? retry({ count: ATTEMPTS, delay: laterWithoutAnswer }) : identity,
+        isHidden ? retryWithoutAnswer() : identity,
         take(1),
         map((answer) => {
           hasAnswer = true;
@@ -154,12 +151,6 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
     update: (change) => value.update((shown) => (shown === undefined ? shown : change(shown))),
   };
 }
-
-const ATTEMPTS = 4;
-const PAUSE = 2000;
-
-const laterWithoutAnswer = (error: unknown, attempt: number): Observable<unknown> =>
-  isWithoutAnswer(error) ? timer(attempt * PAUSE) : throwError(() => error);
 
 const PAST_CACHES: RequestConfiguration = { clearCacheBeforeRequest: true };
 

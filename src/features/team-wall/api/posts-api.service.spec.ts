@@ -47,4 +47,21 @@ describe('PostsApiService', () => {
     });
     expect(heard.mock.lastCall?.[0].map(({ id }: Post) => id)).toEqual([1, 2]);
   });
+
+  it.each<[string, object, boolean]>([
+    ['its own, with the video marked in it', {}, true],
+    ["somebody else's with the same words", { member_id: 71 }, false],
+    ["this morning's with the same words", { created_at: '2026-05-02 08:00:00' }, false],
+    ['another one of the same member', { content: '<p>See you there</p>' }, false],
+  ])('after a lost answer looks for the post itself: %s', (_, difference, isFound) => {
+    getAllByIds.mockReturnValue(of([]));
+    const sent = new Post({ member_id: 81, content: '<p>Look: <a href="https://a.example/v">that goal</a></p>' });
+    const heard = vi.fn();
+    posts.findArrived(sent, 9, new Date('2026-05-02T17:59:00').getTime(), {}).subscribe(heard);
+    const content = '<p>Look: <a href="https://a.example/v" data-meta-id="v">that goal</a></p>';
+    const stored = { id: 5, member_id: 81, created_at: '2026-05-02 18:00:00', content, ...difference };
+    gateway.expectOne(({ url }) => url === '/api/v2/posts').flush({ data: [stored], meta: {} });
+    gateway.match('/api/v2/posts/5').forEach((request) => request.flush(stored));
+    expect(heard.mock.calls.map(([[post]]) => (post as Post).id)).toEqual(isFound ? [5] : []);
+  });
 });

@@ -16,7 +16,7 @@ import { type RequestOptions, coerceRequestOptions } from '@core/api/request-opt
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { sortByCreatedDesc, withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
+import { sortByCreatedDesc, withFilter, withPagination, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import type { PagedResponse } from '@core/query/paged-response';
 import { attachMembers, omitMemberRelation } from '@features/comments/api/attach-members';
@@ -24,9 +24,6 @@ import { GeneralMembersApiService } from '@features/members/api/general-members-
 import { Post } from '../records/post';
 import { PostViewAnalytics } from '../records/post-view-analytics';
 import { PostVote } from '../records/post-vote';
-
-/** The gateway tells the time of the club, and the phone may be in another time zone. */
-const RECENT_MS = 12 * 3_600_000;
 
 /** The posts on the walls. A new one stands on the wall of each of its teams, so a creation gives one record a team. */
 @Injectable()
@@ -71,17 +68,29 @@ export class PostsApiService extends CrudApiService<Post, 'create'> {
     return super.create(post, requestOptions).pipe(this.attachMembersIfPossible());
   }
 
-  /** What an attempt to publish the post has just left on a wall; ends without a value when there is nothing. */
-  findArrived({ title, content }: Post, teamId: number, requestOptions: RequestOptions): Observable<Post[]> {
-    const options = createDataGridOptions(withFilter('team_id', FilterOperator.EQUAL, teamId), sortByCreatedDesc);
+  /** When the newest post of a wall was written, by the gateway's clock; 0 on an empty wall. */
+  findNewestTime(teamId: number): Observable<number> {
+    const options = createDataGridOptions(...newestOnWall(teamId), withPagination(1));
+    return this.getAll({ ...QUIET_REQUEST, options }).pipe(
+      take(1),
+      map(([newest]) => newest?.created_at?.getTime() ?? 0),
+    );
+  }
+
+  /**
+   * What an attempt to publish the post has left on a wall: the same words of the same member, written after `newestTime`.
+   * Ends without a value when there is nothing.
+   */
+  findArrived(sent: Post, teamId: number, newestTime: number, requestOptions: RequestOptions): Observable<Post[]> {
+    const options = createDataGridOptions(...newestOnWall(teamId));
     return this.getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
       take(1),
       map((posts) =>
         posts.find(
           (post) =>
-            post.content === content &&
-            (post.title ?? '') === (title ?? '') &&
-            Math.abs(Date.now() - (post.created_at?.getTime() ?? 0)) < RECENT_MS,
+            post.member_id === sent.member_id &&
+            (post.created_at?.getTime() ?? 0) > newestTime &&
+            wordsOf(post) === wordsOf(sent),
         ),
       ),
       filter((post) => post !== undefined),
@@ -137,4 +146,12 @@ export class PostsApiService extends CrudApiService<Post, 'create'> {
 
 function omitMember(requestOptions: RequestOptions | undefined): void {
   omitMemberRelation(coerceRequestOptions(requestOptions).configuration.options);
+}
+
+const newestOnWall = (teamId: number) => [withFilter('team_id', FilterOperator.EQUAL, teamId), sortByCreatedDesc];
+
+/** The gateway may have put the markup in order, and marked the videos in it. */
+function wordsOf({ title, content }: Post): string {
+  const { body } = new DOMParser().parseFromString(content ?? '', 'text/html');
+  return `${title ?? ''}\n${body.textContent}`.replaceAll(/\s+/g, ' ').trim();
 }

@@ -1,6 +1,6 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, from, map, of, switchMap, take, tap } from 'rxjs';
+import { type Observable, catchError, defaultIfEmpty, defer, from, map, of, switchMap, take, tap } from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
 import { SKIP_ERROR_INTERCEPTOR_HEADERS } from '@core/http/skip-error-interceptor-headers';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
@@ -12,6 +12,7 @@ import { withOutputFormat, withRelations } from '@core/query/data-grid-modifiers
 import { OutputFormat } from '@core/query/output-format';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { injectIsTouch } from '@kit/versatile/inject-is-touch';
+import { AuthService } from '@session/auth.service';
 import { PostsApiService } from '../api/posts-api.service';
 import { DraftsApiService } from '../drafts/drafts-api.service';
 import { PostActionsService } from '../post-actions.service';
@@ -39,7 +40,10 @@ export class PostsModalFormsService {
   private readonly pages = inject(PagesRegisterService);
   private readonly translations = inject(TranslocoService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly auth = inject(AuthService);
   private readonly sendOnce = sendsOnce();
+  /** By team: only a later post can be the one whose answer was lost. */
+  private readonly newestTimes = new Map<number, number>();
   private readonly isTouch = injectIsTouch();
 
   getPostModalTitle(teamName?: string | null): Observable<string> {
@@ -50,6 +54,7 @@ export class PostsModalFormsService {
   /** Speaks once when the post is saved, and ends without a value when the form is closed before. */
   openCreatePostForm(options: PostFormOptions & { teamName?: string | null }, post?: Post): Observable<void> {
     const defaults = post ?? new Post({ team_id: options.teamId });
+    this.findNewestTime(options.teamId).subscribe();
     return this.open(options, defaults, this.getPostModalTitle(options.teamName));
   }
 
@@ -77,16 +82,33 @@ export class PostsModalFormsService {
   }
 
   private create(post: Post, teamId: number): Observable<void> {
-    const send$ = this.postsApi.create(post, this.query());
-    const arrived$ = this.postsApi.findArrived(post, teamId, this.query());
-    return this.sendOnce(teamId, { send$, arrived$ }).pipe(
+    const sent = new Post({ ...post, member_id: this.auth.currentSession$.value?.active_member?.id });
+    return this.findNewestTime(teamId).pipe(
+      switchMap((newestTime) =>
+        this.sendOnce(teamId, {
+          send$: this.postsApi.create(sent, this.query()),
+          arrived$: this.postsApi.findArrived(sent, teamId, newestTime, this.query()),
+        }),
+      ),
       map((created) => created.find(({ team_id }) => team_id === teamId)),
       tap((own) => {
+        this.newestTimes.delete(teamId);
         if (!own) return;
         this.actions.postsCreated.next([own]);
         this.deleteDraft(post, own);
       }),
       map(() => undefined),
+    );
+  }
+
+  /** Asked for while the post is being written, so that nobody waits for it, and kept until the post has arrived. */
+  private findNewestTime(teamId: number): Observable<number> {
+    const known = this.newestTimes.get(teamId);
+    if (known !== undefined) return of(known);
+    return this.postsApi.findNewestTime(teamId).pipe(
+      tap((time) => this.newestTimes.set(teamId, time)),
+      catchError(() => of(Infinity)),
+      defaultIfEmpty(Infinity),
     );
   }
 

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { type Observable, catchError, defaultIfEmpty, map, of, switchMap } from 'rxjs';
+import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import { type CreatedFile, FilesApiService } from '@core/files/api/files-api.service';
 import { ImagesApiService } from '@core/files/api/images-api.service';
@@ -13,6 +14,9 @@ import { GlobalErrorsVisibility } from '@forms/validation/global-errors-visibili
 import type { VersatileFileUploadControlComponent } from './versatile-file-upload-control.component';
 
 export const DEFAULT_MIME_TYPE = MimeType.plainText;
+
+/** A picture that got lost on its way is sent again before anybody hears of it. */
+const PICTURE_HEADERS = [SkipInterceptorHeader.statusCode, 'X-Skip-ErrorNoAnswerInterceptor'];
 
 /** How a control wants its files to be stored. */
 export type FileStorageOptions = Pick<
@@ -30,7 +34,9 @@ export class FileStorageService {
 
   /** The success event names the stored file. What the gateway says about its fields goes to the form. */
   createFileUploadRequest(file: File, options: FileStorageOptions): Observable<UploadEvent> {
-    if (options.useImageEndpoint) return this.imagesApi.uploadImageWithEvents(file, [SkipInterceptorHeader.statusCode]);
+    if (options.useImageEndpoint) {
+      return this.imagesApi.uploadImageWithEvents(file, PICTURE_HEADERS).pipe(retryWithoutAnswer());
+    }
     const createFile = options.createFile ?? ((newFile: File) => this.createFile(newFile, options));
     return createFile(file).pipe(
       switchMap((created) => this.sendContent(file, created)),

@@ -60,6 +60,7 @@ export interface KnownFile {
             [progress]="status === 'running' ? upload.progress() : null"
             (openFile)="handleOpenFile(upload.id())"
             (removeFile)="removeUpload(upload)"
+            (sendAgain)="sendAgain(upload)"
           />
         }
       </div>
@@ -154,6 +155,11 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
   protected removeUpload(upload: FileUpload): void {
     this.handleFileDeleteClick(upload.id());
     this.pickedFiles.update((files) => files.filter((file) => file !== upload));
+  }
+
+  protected sendAgain(upload: FileUpload): void {
+    this.removeUpload(upload);
+    this.uploadFile(upload.file);
   }
 
   /** The gateway keeps the file; only the form forgets it. */

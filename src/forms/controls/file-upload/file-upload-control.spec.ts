@@ -48,6 +48,7 @@ const TEXTS = {
   'modules.files/labels.drop_image.desc': 'Choose a file.',
   'modules.files/labels.upload_failed.val': 'Not uploaded',
   'shared/actions.remove.val': 'Remove',
+  'shared/actions.try_again.val': 'Again',
 };
 
 describe('the file upload', () => {
@@ -101,11 +102,12 @@ describe('the file upload', () => {
       await fixture.whenStable();
       host.querySelectorAll<HTMLElement>('.remove')[position].click();
     };
-    return { control, rows, pick, say, store, end, remove, uploads };
+    const again = () => host.querySelector<HTMLElement>('.again')?.click();
+    return { control, rows, again, pick, say, store, end, remove, uploads };
   }
 
   it('holds what the gateway holds, whatever becomes of files that were picked together', async () => {
-    const { control, rows, pick, say, store, end } = await openPage({ value: [7] });
+    const { control, rows, pick, say, store, end, again } = await openPage({ value: [7] });
     pick('a.pdf', 'b.pdf', 'c.pdf', 'd.pdf');
     say('a.pdf', { type: UploadEventType.uploadProgress, uploadedBytesTotal: 1, uploadedBytesPercentage: 42 });
     expect(await rows()).toEqual(['stored-7', 'a 42%', 'b 0%', 'c 0%', 'd 0%']);
@@ -117,7 +119,12 @@ describe('the file upload', () => {
     say('d.pdf', { type: UploadEventType.uploadFailed, originalError: null });
     end('d.pdf');
     expect(control.value).toEqual([7, 3, 1]);
-    expect(await rows()).toEqual(['stored-7', 'a', 'b Not uploaded', 'c', 'd Not uploaded']);
+    expect(await rows()).toEqual(['stored-7', 'a', 'b Not uploaded Again', 'c', 'd Not uploaded Again']);
+
+    again();
+    expect(await rows()).toEqual(['stored-7', 'a', 'c', 'd Not uploaded Again', 'b 0%']);
+    store('b.pdf', 2);
+    expect(control.value).toEqual([7, 3, 1, 2]);
   });
 
   it('removes one file, stored or not', async () => {

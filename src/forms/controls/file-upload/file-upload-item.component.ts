@@ -30,6 +30,11 @@ const NAME_LENGTH = 20;
           <span class="percentage">{{ progress() | percent }}</span>
         }
       </div>
+      @if (hasFailed()) {
+        <button type="button" class="again" (click)="sendAgain.emit()">
+          {{ 'shared/actions.try_again.val' | transloco }}
+        </button>
+      }
     }
     @if (allowRemove()) {
       <button
@@ -84,6 +89,13 @@ const NAME_LENGTH = 20;
       font-variant-numeric: tabular-nums;
     }
 
+    .again {
+      flex: none;
+      padding-inline: var(--qor-space-2);
+      color: var(--theme-color-secondary-text);
+      font-weight: 600;
+    }
+
     .remove {
       flex: none;
       width: 48px;
@@ -135,6 +147,7 @@ export class FileUploadItemComponent {
 
   readonly openFile = output();
   readonly removeFile = output();
+  readonly sendAgain = output();
 
   protected handleRemoveClick(): void {
     const name = this.name() ?? '';
