@@ -1,11 +1,67 @@
-import type { JourneyOptions, Stage } from '../lib/journey.ts';
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { findBarriers } from '../lib/barriers.ts';
+import { type JourneyOptions, type Stage, journey } from '../lib/journey.ts';
+import { findMisfits } from './find-misfits.ts';
 
-/** A walk through some of the app's screens. */
-export interface Walk {
-  options: JourneyOptions;
-  /** Calls `look` at each screen, with its name. */
-  visit: (stage: Stage, look: (screen: string) => Promise<void>) => Promise<void>;
+/** Calls `look` at each screen, with its name. */
+type Visit = (stage: Stage, look: (screen: string) => Promise<void>) => Promise<void>;
+
+/** Tabs belong to no part of the page. */
+const IGNORED = ['region'];
+const WIDTHS = [390, 320];
+
+/** Goes through some of the app's screens twice: looking for barriers, then with texts at twice their size. */
+export function walk(name: string, options: JourneyOptions, visit: Visit): void {
+  journey(`everybody can use ${name}`, options, async (stage) => {
+    const findings: string[] = [];
+    await visit(stage, async (screen) => {
+      for (const barrier of await findBarriersInBothLights(stage.page)) findings.push(`${screen}, ${barrier}`);
+    });
+    assert.deepEqual(findings, []);
+  });
+
+  journey(`${name} fits with texts at twice their size`, options, async (stage) => {
+    const { page } = stage;
+    await enlargeTexts(page);
+    const findings: string[] = [];
+    await visit(stage, async (screen) => {
+      for (const width of WIDTHS) {
+        await page.setViewportSize({ width, height: 844 });
+        for (const misfit of await findMisfits(page)) findings.push(`${screen}, ${width} px: ${misfit}`);
+      }
+    });
+    assert.deepEqual(findings, []);
+  });
 }
 
-/** Walks by the way that they take. */
-export type Walks = Record<string, Walk>;
+/** As the phone's own setting does it: everything measured in rem grows. */
+export const enlargeTexts = (page: Page): Promise<unknown> =>
+  page.addInitScript(() => {
+    const enlarge = () => document.documentElement.style.setProperty('font-size', '200%');
+    document.addEventListener('readystatechange', enlarge, { once: true });
+  });
+
+async function findBarriersInBothLights(page: Page): Promise<string[]> {
+  const findings: string[] = [];
+  for (const colorScheme of ['light', 'dark'] as const) {
+    await page.emulateMedia({ colorScheme });
+    await comesToRest(page);
+    // Names and roles are the same in the dark, colours are not.
+    const options = colorScheme === 'dark' ? { only: ['color-contrast'] } : { ignored: IGNORED };
+    for (const barrier of await findBarriers(page, options)) findings.push(`${colorScheme}: ${barrier}`);
+  }
+  await page.emulateMedia({ colorScheme: 'light' });
+  return findings;
+}
+
+/** The toolkit's elements fade from one colour to the next, in their shadow trees; half a fade can't be read. */
+async function comesToRest(page: Page): Promise<void> {
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
+  await page.waitForFunction(() => {
+    const shadows = [...document.querySelectorAll('*')].flatMap(({ shadowRoot }) => shadowRoot ?? []);
+    return [document, ...shadows]
+      .flatMap((root) => root.getAnimations())
+      .every(({ playState, effect }) => playState !== 'running' || effect?.getTiming().iterations === Infinity);
+  });
+}

@@ -1,0 +1,31 @@
+import { sees, visible } from '../../lib/journey.ts';
+import { dialogStands } from '../../club-access/steps.ts';
+import { closeDialog } from '../steps.ts';
+import { walk } from '../walk.ts';
+
+walk('the home page', { signedIn: 'ann' }, async ({ page, open }, look) => {
+  await open('/in-club/dashboard');
+  await sees(page, 'Unread posts');
+  await visible(page, 'About us').waitFor();
+  await look('home page');
+});
+
+walk('profile and settings', { signedIn: 'ann' }, async ({ page, gateway, open }, look) => {
+  gateway.put('session-configuration', 'all', { show_recommend_qor: true });
+  await open('/in-club/profile-settings');
+  await sees(page, 'Learn more');
+  await look('profile page');
+  await visible(page, 'Learn more').click();
+  await sees(page, 'Go to program');
+  await look('partner programme');
+  await closeDialog(page);
+  await visible(page, 'Notifications test').click();
+  await sees(page, 'Launch test');
+  await look('push test');
+  await open('/preferences');
+  await look('settings');
+  await visible(page, 'Default by device').click();
+  await dialogStands(page);
+  await sees(page, 'Deutsch');
+  await look('languages');
+});

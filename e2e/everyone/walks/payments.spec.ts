@@ -1,0 +1,75 @@
+import type { Page } from 'playwright-core';
+import { sees, visible } from '../../lib/journey.ts';
+import { closeDialog, closeMenu, menuStands } from '../steps.ts';
+import { walk } from '../walk.ts';
+
+const PAYMENTS = '/in-club/profile-settings/payments';
+
+const tap = (page: Page, text: string): Promise<void> => visible(page, text).click();
+
+async function pay(page: Page, method: string): Promise<void> {
+  await tap(page, 'Pay now');
+  await menuStands(page);
+  await tap(page, method);
+}
+
+walk('what is to be paid', { signedIn: 'ann' }, async ({ page, gateway, open }, look) => {
+  await open(PAYMENTS);
+  await sees(page, '3 days overdue');
+  await look('payments');
+  await open(`${PAYMENTS}/51`);
+  await sees(page, 'Pay now');
+  await look('payment in installments');
+  await tap(page, 'Payment schedule');
+  await sees(page, '25 £');
+  await look('installments');
+  await closeDialog(page);
+
+  await tap(page, 'Pay now');
+  await menuStands(page);
+  await look('ways to pay');
+  await closeMenu(page);
+  await pay(page, 'By card');
+  await sees(page, 'Accepted payment methods');
+  await look('paying by card');
+  await closeDialog(page);
+  await pay(page, 'By bank transfer');
+  await sees(page, 'IBAN');
+  await page.getByAltText('QR code').waitFor();
+  await look('bank details');
+  await closeDialog(page);
+  await pay(page, 'From account');
+  await sees(page, /Camp savings/);
+  await look('paying from an account');
+  await closeDialog(page);
+
+  gateway.put('payment-service-requests', 1, { payment_id: 51, amount: 35, status: 0, token: 'x' });
+  await open(`${PAYMENTS}/51`);
+  await sees(page, /previous attempt/);
+  await look('payment with a card page that is still open');
+});
+
+walk('what was paid', { signedIn: 'bob' }, async ({ page, open }, look) => {
+  await open(`${PAYMENTS}/131`);
+  await tap(page, '24 £');
+  await sees(page, 'Brothers and sisters');
+  await look('discounts');
+  await closeDialog(page);
+  await page.locator('qor-payment-detail').getByText('216 £').click();
+  await sees(page, 'Payments history');
+  await sees(page, /Account number/);
+  await look('history of a payment');
+});
+
+walk('member accounts', { signedIn: 'ann' }, async ({ page, open }, look) => {
+  await open('/in-club/profile-settings/member-accounts');
+  await sees(page, 'Camp savings');
+  await look('accounts');
+  await tap(page, 'Camp savings');
+  await tap(page, 'More information');
+  await sees(page, 'Movement alerts');
+  await look('account');
+  await tap(page, 'Top up account');
+  await sees(page, 'Create payment');
+  await look('top-up');
+});

@@ -1,0 +1,30 @@
+import { sees, visible } from '../../lib/journey.ts';
+import { tab } from '../../teams/tab.ts';
+import { walk } from '../walk.ts';
+
+walk('the walls of the teams', { signedIn: 'ann' }, async ({ page, gateway, open }, look) => {
+  // Events have walks of their own.
+  gateway.put('teams', 5, { upcoming_events_visibility_type: 0 });
+  await open('/in-club/boards/teams');
+  await sees(page, 'My walls');
+  await look('walls');
+  await visible(page, 'Under 13 girls').tap();
+  await sees(page, 'What we have agreed on');
+  await look('wall');
+  await tab(page, 'Notice board').tap();
+  await sees(page, /Car pool/);
+  await look('notice board');
+  await tab(page, 'More').tap();
+  await sees(page, 'Team documents');
+  await look('more about a team');
+
+  await visible(page, 'Team roster').tap();
+  await sees(page, 'Novak Emily');
+  await look('roster');
+  await page.getByLabel('Show as cards').tap();
+  await page.locator('qor-team-member-tile').first().waitFor();
+  await look('roster as cards');
+  await open('/in-club/boards/teams/5/documents');
+  await sees(page, /Training plan/);
+  await look('documents of a team');
+});
