@@ -49,11 +49,11 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
     }
 
     :host([aria-pressed='true']) {
-      color: var(--theme-color-secondary-text);
+      color: var(--theme-color-secondary-on-fill);
     }
 
     :host([aria-pressed='true']) .area {
-      background: var(--theme-color-secondary-translucent-base);
+      background: var(--theme-color-secondary-fill);
     }
 
     :host([aria-disabled]) {

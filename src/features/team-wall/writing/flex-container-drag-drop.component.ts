@@ -23,8 +23,8 @@ const START_DELAY = { touch: 200, mouse: 0 };
   `,
   styles: `
     [cdkDropList] {
-      display: flex;
-      flex-wrap: wrap;
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(88px, 1fr));
       gap: var(--qor-space-3);
       user-select: none;
     }

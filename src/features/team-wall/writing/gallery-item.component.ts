@@ -34,7 +34,7 @@ import { PickedImageDirective } from './picked-image.directive';
     :host {
       position: relative;
       display: block;
-      width: 100px;
+      max-width: 100px;
       aspect-ratio: 1;
     }
 

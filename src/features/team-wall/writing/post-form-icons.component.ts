@@ -50,12 +50,13 @@ export type OptionalSection = PostFormSection.survey | PostFormSection.images | 
       flex-wrap: wrap;
       align-items: center;
       justify-content: center;
+      /* All of them stand in one row, also on the smallest phone. */
+      margin-inline: calc(-1 * var(--qor-space-3));
     }
 
     .divider {
       width: 1px;
       height: 24px;
-      margin-inline: var(--qor-space-1);
       background: var(--theme-line);
     }
   `,

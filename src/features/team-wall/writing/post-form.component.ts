@@ -1,4 +1,14 @@
-import { Component, ElementRef, ErrorHandler, computed, inject, input, signal, viewChildren } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  ErrorHandler,
+  computed,
+  inject,
+  input,
+  signal,
+  viewChild,
+  viewChildren,
+} from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { type FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
@@ -93,6 +103,7 @@ interface UploadedFile {
         [placeholder]="'modules.posts/labels.title.desc' | transloco"
       />
       <qor-wysiwyg-control
+        #text
         formControlName="content"
         [autoSize]="{ minRows: 2, maxRows: 16 }"
         [extensions]="wysiwygExtensions"
@@ -241,6 +252,7 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
   private readonly dialogs = inject(DialogService);
   private readonly texts = inject(TranslocoService);
   private readonly errors = inject(ErrorHandler);
+  private readonly text = viewChild.required<WysiwygControlShellComponent>('text');
   private readonly sectionElements = viewChildren('section', { read: ElementRef<HTMLElement> });
 
   /** Whose wall the post stands on. */
@@ -366,6 +378,7 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
       ...(choices.length ? [PostFormSection.survey] : []),
     ];
     this.setInitialNotifyAndCommentsEnabled(post);
+    if (!post.id && !post.draft_id) this.text().focus();
   }
 
   override getDraftData(): DraftData<Post> {
