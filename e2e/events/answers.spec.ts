@@ -2,50 +2,111 @@ import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
-import { putEvent } from './put-event.ts';
+import { inHours, putEvent } from './put-event.ts';
 
 const POSTS = { method: 'POST', path: 'event-attendances' };
 
-/** What the member reads about an answer on the page of the event, one line a part. */
-const ANSWERS = {
-  'A meeting, not answered': "You haven't answered yet. | interested | not interested",
-  'A meeting, coming': "I'm interested in attending this event. (…) | not interested",
-  'A meeting, not coming': "I'm not interested in attending this event. (…) | interested | My comment: Working late",
-  'A meeting with places for substitutes only':
+/**
+ * What the icon in a row says (it can be tapped where dots follow), what the page of the event says, one line a part, and
+ * how the icon in the trainer's list looks.
+ */
+const ANSWERS: Record<string, readonly [row: string, page: string, trainer?: string]> = {
+  'A meeting, not answered': ['? choose option …', "You haven't answered yet. | interested | not interested"],
+  'A meeting, coming': ['+ interested …', "I'm interested in attending this event. (…) | not interested", '+'],
+  'A meeting, not coming': [
+    '- not interested …',
+    "I'm not interested in attending this event. (…) | interested | My comment: Working late",
+    '-',
+  ],
+  'A meeting with places for substitutes only': [
+    '? choose option …',
     "You haven't answered yet. | interested (as a substitute) | not interested",
-  'A full meeting': 'Attendance cannot be changed',
-  'A meeting that is over, attended': 'I attended',
-  'A cancelled meeting': 'Event canceled',
-  'A training, not answered': 'choose option',
-  'A training, coming': 'Coming | about 2 hours ago',
-  'A training, ill': 'Ill | about 2 hours ago | My comment: Fever',
-  'A training, closed before it starts': 'not submitted | Attendance closed',
-  'A training that is over': 'Coming | Attendance cannot be changed',
-  'A match without a nomination': "You aren't nominated for this event.",
-  'A match, nominated': "You haven't answered yet. | Accept | Reject",
-  'A match, nominated, with a price':
-    "You haven't answered yet. | Accepting the nomination costs 12 £. | Accept | Reject",
-  'A match, accepted as a substitute':
+  ],
+  'A full meeting': ['? choose option …', 'Attendance cannot be changed'],
+  'A meeting that is over, attended': ["+ I'm interested in attending this event.", 'I attended', '+'],
+  'A cancelled meeting': ['', 'Event canceled'],
+  'A training, not answered': ['? choose option …', 'choose option'],
+  'A training, coming': ['+ Coming …', 'Coming | about 2 hours ago', '+'],
+  'A training, ill': ['- Ill …', 'Ill | about 2 hours ago | My comment: Fever', '-'],
+  'A training, closed before it starts': ['? not submitted', 'not submitted | Attendance closed'],
+  'A training that is over': ['+ Coming', 'Coming | Attendance cannot be changed', '+'],
+  'A match without a nomination': ['? not nominated', "You aren't nominated for this event."],
+  'A match, nominated': ['? choose option …', "You haven't answered yet. | Accept | Reject", '?'],
+  'A match, nominated, with a price': [
+    '? choose option …',
+    "You haven't answered yet. | Accept | Reject | Accepting the nomination costs 12 £.",
+    '?',
+  ],
+  'A match, accepted as a substitute': [
+    '+ accepted …',
     'You have accepted the nomination. You take part as a substitute. | Cancel my attendance',
-  'A match, rejected':
+    '+',
+  ],
+  'A match, rejected': [
+    '- rejected …',
     'You have rejected the nomination. | My comment: Exam tomorrow | You can still accept the nomination until the ' +
-    'sign-up ends or all places are taken. | Accept',
-  'A full match, nominated':
-    "You haven't answered yet. | All places are taken; the nomination can no longer be accepted. | Accept | Reject",
-  'A match whose nomination was withdrawn': 'The management has withdrawn your nomination.',
-  'A match that can be answered later': "You haven't answered yet. | Signing up starts on …",
-  'A match that is over, attended': 'You attended this event.',
-  'A camp to sign up for': 'Interested | Not interested | Signing up is active. The event starts on …',
-  'A camp that opens later': 'Signing up starts on …',
-  'A camp whose sign-up is over': 'You cannot sign up to this event.',
-  'A full camp': 'All places are taken. | Not interested',
-  'A camp, waiting for approval': 'Your application is waiting for approval. | Cancel my attendance',
-  'A camp, approved':
+      'sign-up ends or all places are taken. | Accept',
+    '-',
+  ],
+  'A full match, nominated': [
+    '? choose option …',
+    "You haven't answered yet. | Accept | Reject | All places are taken; the nomination can no longer be accepted.",
+    '?',
+  ],
+  'A match whose nomination was withdrawn': [
+    '- nomination withdrawn',
+    'The management has withdrawn your nomination.',
+    '-',
+  ],
+  'A match that can be answered later': [
+    "? You haven't answered yet.",
+    "You haven't answered yet. | Signing up starts on …",
+    '?',
+  ],
+  'A match that is over, attended': ['+ You attended this event.', 'You attended this event.', '+'],
+  'A camp to sign up for': [
+    "? You haven't answered yet.",
+    'Interested | Not interested | Signing up is active. The event starts on …',
+  ],
+  'A camp that opens later': ["? You haven't answered yet.", 'Signing up starts on …'],
+  'A camp whose sign-up is over': ["? You haven't answered yet.", 'You cannot sign up to this event.'],
+  'A full camp': ["? You haven't answered yet.", 'All places are taken. | Not interested'],
+  'A camp, waiting for approval': [
+    '? Your application is waiting for approval.',
+    'Your application is waiting for approval. | Cancel my attendance',
+    '?',
+  ],
+  'A camp, approved': [
+    '+ Your attendance is approved.',
     'Your attendance is approved. | In case you need to change your attendance, | contact the management',
-  'A camp, turned down':
+    '+',
+  ],
+  'A camp, turned down': [
+    '- The management has declined your application.',
     'The management has declined your application. | In case you need to change your attendance, | contact the management',
-  'A camp, cancelled by the member': "You aren't taking part in this event. | Interested",
-  'A camp for others': 'You cannot sign up to this event.',
+    '-',
+  ],
+  'A camp, cancelled by the member': [
+    "- You aren't taking part in this event.",
+    "You aren't taking part in this event. | Interested",
+    '-',
+  ],
+  'A camp that is over, attended': ['+ You attended this event.', 'You attended this event.', '+'],
+  'A camp for others': ["? You haven't answered yet.", 'You cannot sign up to this event.'],
+  'A duty to sign up for': [
+    "? You haven't answered yet.",
+    'Interested | Not interested | Signing up is active. The event starts on …',
+  ],
+  'A duty, waiting for approval': [
+    '? Your application is waiting for approval.',
+    'Your application is waiting for approval. | Cancel my attendance',
+    '?',
+  ],
+  'A duty, approved': [
+    '+ Your attendance is approved.',
+    'Your attendance is approved. | In case you need to change your attendance, | contact the management',
+    '+',
+  ],
 };
 
 /** Lines as parts of one; times and days as dots. */
@@ -56,18 +117,34 @@ const told = (text: string): string =>
     .replace(/\([\d/]+ [\d:]+\)/, '(…)')
     .replace(/starts on .*/, 'starts on …');
 
+/** What one example of the gallery shows. */
+function read(example: Element): [name: string, row: string, page: string, trainer: string] {
+  const signIn = (list: string): string => {
+    const icon = example.querySelector(`${list} qor-icon[class]`);
+    return icon?.matches('.success') ? '+' : icon?.matches('.error') ? '-' : '?';
+  };
+  const answer = example.querySelector('qor-event-item qor-event-attendance-chooser [aria-label]');
+  const dots = answer?.matches('button:not([aria-disabled])') ? ' …' : '';
+  return [
+    example.querySelector('h2, h3')?.textContent ?? '',
+    answer ? `${signIn('qor-event-item')} ${answer.getAttribute('aria-label')}${dots}` : '',
+    example.querySelector<HTMLElement>('.of-page')?.innerText ?? '',
+    example.querySelector('qor-attendant') ? signIn('qor-attendant') : '',
+  ];
+}
+
 journey('each answer says how the member stands and offers what is left', {}, async ({ page, open }) => {
   await open('/gallery/event-answers');
   const examples = page.locator('qor-gallery-example');
   await examples.first().waitFor();
   await eventually(async () => {
-    const shown = await examples.evaluateAll((elements) =>
-      elements.map((element) => [
-        element.querySelector('h2, h3')?.textContent?.trim() ?? '',
-        element.querySelector<HTMLElement>('.of-page')?.innerText ?? '',
-      ]),
+    const shown = await Promise.all((await examples.all()).map((example) => example.evaluate(read)));
+    assert.deepEqual(
+      Object.fromEntries(shown.map(([name, ofRow, ofPage, trainer]) => [name.trim(), [ofRow, told(ofPage), trainer]])),
+      Object.fromEntries(
+        Object.entries(ANSWERS).map(([name, [ofRow, ofPage, trainer = '']]) => [name, [ofRow, ofPage, trainer]]),
+      ),
     );
-    assert.deepEqual(Object.fromEntries(shown.map(([name, text]) => [name, told(text ?? '')])), ANSWERS);
   });
 });
 
@@ -85,22 +162,55 @@ async function choose(page: Page, name: string): Promise<void> {
 
 const bodies = (requests: readonly { body?: unknown }[]): unknown[] => requests.map(({ body }) => body);
 
-journey('a training is answered from the list', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
-  putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1 });
-  await open('/in-club/events/simple');
-  await chooser(page, 'Evening run').click();
-  await sees(page, 'choose option');
-  assert.equal(await visible(page, 'Coaching').count(), 0, 'coaches state theirs elsewhere');
-  gateway.answer({ ...POSTS, delay: 600 });
-  await choose(page, 'Coming late');
-  // The second tap comes while the first answer is on its way.
-  await chooser(page, 'Evening run').click({ force: true });
-  await sees(page, 'Attendance saved');
-  await eventually(async () =>
-    assert.match((await chooser(page, 'Evening run').getAttribute('aria-label')) ?? '', /late/),
-  );
-  assert.deepEqual(bodies(gateway.requests(POSTS)), [{ event_id: 9001, attendance_type_id: 2, attendance_note: null }]);
-  assert.match(page.url(), /events\/simple$/, 'the row stayed closed');
+/** Where a parent meets the next event. */
+const PLACES = [
+  '/in-club/dashboard',
+  '/in-club/events/simple',
+  '/in-club/boards/teams/5',
+  '/in-club/events',
+  '/in-club/events/simple/9001',
+];
+
+journey('two taps answer a training wherever it shows, however bad the line', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1, range: { from: inHours(3), to: inHours(4) } });
+  const answer = page
+    .locator('qor-event-item', { hasText: 'Evening run' })
+    .or(page.locator('qor-event-information'))
+    .locator('qor-event-attendance-chooser')
+    .getByRole('button')
+    .filter({ visible: true });
+  const says = (text: string) =>
+    eventually(async () => assert.equal((await answer.getAttribute('aria-label')) ?? (await answer.innerText()), text));
+  let before = 'choose option';
+  for (const [index, place] of PLACES.entries()) {
+    const [type, id] = index % 2 ? ['Coming late', 2] : ['Coming', 1];
+    await open(place);
+    // In the calendar the day comes first.
+    if (place === '/in-club/events') await page.getByRole('button', { name: /Evening run/ }).click();
+    await says(before);
+    gateway.answer({ ...POSTS, drop: true, times: 99 });
+    await answer.click();
+    await choose(page, type);
+    await sees(page, /no answer right now/);
+    await says(before);
+
+    gateway.recover();
+    gateway.answer({ ...POSTS, delay: 600 });
+    const sent = gateway.requests(POSTS).length;
+    await answer.click();
+    assert.equal(await visible(page, 'Coaching').count(), 0, 'coaches state theirs elsewhere');
+    await choose(page, type);
+    await eventually(async () => assert.equal(await answer.getAttribute('aria-busy'), 'true'));
+    await answer.click({ force: true });
+    await sees(page, 'Attendance saved');
+    await says(type);
+    assert.deepEqual(bodies(gateway.requests(POSTS).slice(sent)), [
+      { event_id: 9001, attendance_type_id: id, attendance_note: null },
+    ]);
+    assert.ok(page.url().endsWith(place), 'the row stayed closed');
+    before = type;
+  }
 });
 
 journey('an excuse keeps its words while the line is lost', { signedIn: 'ann' }, async ({ page, gateway, open }) => {

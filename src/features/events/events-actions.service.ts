@@ -1,5 +1,5 @@
 import { Injectable, type OnDestroy } from '@angular/core';
-import { Subject, map, merge } from 'rxjs';
+import { Subject, map, merge, mergeMap } from 'rxjs';
 import type { AttendanceType } from './records/attendance-type';
 import type { Event } from './records/event';
 import type { EventAttendance } from './records/event-attendance';
@@ -28,15 +28,16 @@ export class EventsActionsService implements OnDestroy {
   readonly eventAttendanceSaved = new Subject<SavedSheet>();
   readonly singleEventAttendanceUpdated = new Subject<EventAttendance>();
   readonly eventAttendanceDeleted = new Subject<EventAttendance>();
-  /** The id of an event whose attendances are no longer the same. */
-  readonly attendanceChanged$ = merge(
-    this.eventAttendanceSaved.pipe(map(({ eventId }) => eventId)),
-    merge(this.singleEventAttendanceUpdated, this.eventAttendanceDeleted).pipe(map(({ event_id }) => Number(event_id))),
-  );
   /** A closed sheet was opened again. */
   readonly eventAttendanceOpened = new Subject<{ eventId: number }>();
   /** The acting member answered many events at once. */
   readonly eventAttendanceStated = new Subject<BulkStatement>();
+  /** The id of an event whose attendances are no longer the same. */
+  readonly attendanceChanged$ = merge(
+    this.eventAttendanceSaved.pipe(map(({ eventId }) => eventId)),
+    merge(this.singleEventAttendanceUpdated, this.eventAttendanceDeleted).pipe(map(({ event_id }) => Number(event_id))),
+    this.eventAttendanceStated.pipe(mergeMap(({ event_ids }) => event_ids)),
+  );
 
   ngOnDestroy(): void {
     this.eventsCreated.complete();

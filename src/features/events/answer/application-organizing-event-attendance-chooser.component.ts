@@ -4,7 +4,6 @@ import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { SecretariatContactService } from '@core/platform/secretariat-contact.service';
 import { PaymentGroupsTotalSumPipe } from '@features/payments/amounts/payment-groups-total-sum.pipe';
 import { AlertComponent } from '@kit/alert/alert.component';
-import { ButtonComponent } from '@kit/button/button.component';
 import { ColoredTextPillComponent } from '@kit/colored-text-pill/colored-text-pill.component';
 import { HintComponent } from '@kit/hint/hint.component';
 import { LinkComponent } from '@kit/link/link.component';
@@ -17,9 +16,13 @@ import { BaseEventAttendanceChooserComponent } from './base-event-attendance-cho
 import { EventAttendanceStatusPipe } from './event-attendance-status.pipe';
 import { OpenDetailLinkComponent } from './open-detail-link.component';
 import type { SaveOperation } from './save-operation';
+import { YesOrNoComponent } from './yes-or-no.component';
 
 /** What the member can do right now. */
-type Offer = 'status' | 'contact' | 'again' | 'withdraw' | 'signUp' | 'full' | 'later' | 'nothing';
+type Offer = 'status' | 'contact' | 'declined' | 'again' | 'withdraw' | 'signUp' | 'full' | 'later' | 'nothing';
+
+const WITH_STATUS: readonly unknown[] = ['status', 'contact', 'declined', 'again', 'withdraw'] satisfies Offer[];
+const WITH_BUTTONS: readonly unknown[] = ['again', 'withdraw', 'signUp', 'full'] satisfies Offer[];
 
 /** Signing up for camps and duties. Once the staff has decided, only the staff can change it. */
 @Component({
@@ -28,7 +31,6 @@ type Offer = 'status' | 'contact' | 'again' | 'withdraw' | 'signUp' | 'full' | '
     AlertComponent,
     AnyEventAttendanceTypePipe,
     AttendanceTypeIconComponent,
-    ButtonComponent,
     ColoredTextPillComponent,
     EventAttendanceStatusPipe,
     EventStatusPipe,
@@ -38,12 +40,13 @@ type Offer = 'status' | 'contact' | 'again' | 'withdraw' | 'signUp' | 'full' | '
     OpenDetailLinkComponent,
     PaymentGroupsTotalSumPipe,
     TranslocoPipe,
+    YesOrNoComponent,
   ],
   template: `
     @if (event(); as event) {
       @let attendance = event.my_attendance;
       @if (attendanceChooserType() === 'normal') {
-        @if (isAnswerShown()) {
+        @if (isStatusShown()) {
           @if (event | eventAttendanceStatus: attendance : 'val'; as status) {
             <qor-alert [content]="status.text" [qorAtom]="status.atomType" />
           }
@@ -62,43 +65,17 @@ type Offer = 'status' | 'contact' | 'again' | 'withdraw' | 'signUp' | 'full' | '
               }}</qor-link>
             </p>
           }
-          @case ('again') {
-            @if (event.is_enrollable && event.hasAvailableCapacity) {
-              <qor-button
-                color="success"
-                [isDisabled]="submitting()"
-                [isLoading]="isOnItsWay(true)"
-                (click)="tryChangeAttendanceFlag(true)"
-                >{{ 'modules.events/actions.attend_event.val' | transloco }}</qor-button
-              >
-            } @else if (attendance?.confirmed_at; as confirmedAt) {
+          @case ('declined') {
+            @if (attendance?.confirmed_at; as confirmedAt) {
               <p>
                 <span>({{ confirmedAt | fancyDate: 'fancyDateTime' }})</span>
               </p>
-            }
-          }
-          @case ('withdraw') {
-            @if (event.is_enrollable) {
-              <qor-button
-                color="danger"
-                [isDisabled]="submitting()"
-                [isLoading]="isOnItsWay(false)"
-                (click)="tryChangeAttendanceFlag(false)"
-                >{{ 'modules.events/actions.cancel_my_presence.val' | transloco }}</qor-button
-              >
             }
           }
           @case ('signUp') {
             @if (event.mainCapacityIsFull) {
               <qor-alert qorAtom="warning" [content]="'modules.events/hints.can_attend_as_alternate.val' | transloco" />
             }
-            <qor-button
-              color="success"
-              [isDisabled]="submitting()"
-              [isLoading]="isOnItsWay(true)"
-              (click)="tryChangeAttendanceFlag(true)"
-              >{{ 'modules.events/actions.attend_event.val' | transloco }}</qor-button
-            >
           }
           @case ('full') {
             <p>{{ 'modules.events/labels.capacity_full.val' | transloco }}</p>
@@ -110,15 +87,19 @@ type Offer = 'status' | 'contact' | 'again' | 'withdraw' | 'signUp' | 'full' | '
             <p>{{ 'modules.events/labels.cannot_sign_up.val' | transloco }}</p>
           }
         }
-        @if (offer() === 'signUp' || offer() === 'full') {
-          <qor-button
-            color="danger"
-            fill="link"
-            [isDisabled]="submitting()"
-            [isLoading]="isOnItsWay(false)"
-            (click)="tryChangeAttendanceFlag(false)"
-            >{{ 'modules.events/actions.dismiss_event.val' | transloco }}</qor-button
-          >
+        @if (isAnswerable()) {
+          <qor-yes-or-no
+            [isAttending]="attendance?.is_attending"
+            [no]="
+              (attendance?.is_attending
+                ? 'modules.events/actions.cancel_my_presence.val'
+                : 'modules.events/actions.dismiss_event.val'
+              ) | transloco
+            "
+            [submitting]="submitting()"
+            [yes]="offer() === 'full' ? null : ('modules.events/actions.attend_event.val' | transloco)"
+            (answer)="tryChangeAttendanceFlag($event)"
+          />
         }
         @if (offer() === 'signUp') {
           <p class="status">{{ (event | eventStatus: 'desc').text }}</p>
@@ -163,9 +144,8 @@ export class ApplicationOrganizingEventAttendanceChooserComponent extends BaseEv
     return offerTo(event, () => this.permissions.canActiveMember({ object: event, permission: 'attend' }));
   });
 
-  protected readonly isAnswerShown = computed(() =>
-    ['status', 'contact', 'again', 'withdraw'].includes(this.offer() ?? ''),
-  );
+  protected readonly isStatusShown = computed(() => WITH_STATUS.includes(this.offer()));
+  protected readonly isAnswerable = computed(() => WITH_BUTTONS.includes(this.offer()));
 
   tryChangeAttendanceFlag(isAttending: boolean): void {
     const event = this.event();
@@ -174,7 +154,6 @@ export class ApplicationOrganizingEventAttendanceChooserComponent extends BaseEv
       this.confirmAnswer(false, { message: 'modules.events/actions.cancel_my_presence.title' });
       return;
     }
-    this.wanted.set(true);
     this.attendanceChange.emit(
       this.openPositiveEventPositiveAttendanceOptionsForm(
         event,
@@ -200,7 +179,7 @@ function offerTo(event: Event, mayAttend: () => boolean): Offer {
     return event.hasAvailableCapacity ? 'signUp' : 'full';
   }
   if (stated_at) return 'contact';
-  if (is_attending === false) return 'again';
+  if (is_attending === false) return event.is_enrollable && event.hasAvailableCapacity ? 'again' : 'declined';
   if (is_approved !== null) return 'contact';
-  return 'withdraw';
+  return event.is_enrollable ? 'withdraw' : 'status';
 }

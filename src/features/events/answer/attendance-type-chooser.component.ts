@@ -41,7 +41,7 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
           [isDisabled]="submitting()"
           [isOpen]="event.is_enrollable"
           [items]="accessibleAttendanceTypes() | attendanceTypesAsDropdownItems: choice()"
-          [label]="myAttendanceType()?.label ?? ('modules.events/presence_status.no_reaction.abbr' | transloco)"
+          [label]="answer()"
         >
           @if (myAttendanceType(); as type) {
             <qor-attendance-type-icon [attendanceType]="type" />
@@ -67,9 +67,7 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
             } @else if (myAttendanceType(); as type) {
               <qor-attendance-type-icon [attendanceType]="type" />
             }
-            <span class="answer">{{
-              myAttendanceType()?.label ?? ('modules.events/presence_status.no_reaction.abbr' | transloco)
-            }}</span>
+            <span class="answer">{{ answer() }}</span>
             <qor-icon icon="arrow-button-down" width="12px" />
           </button>
         } @else {
@@ -77,9 +75,7 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
             @if (myAttendanceType(); as type) {
               <qor-attendance-type-icon [attendanceType]="type" />
             }
-            <strong>{{
-              myAttendanceType()?.label ?? ('modules.events/labels.presence_unstated.val' | transloco)
-            }}</strong>
+            <strong>{{ answer() }}</strong>
           </p>
         }
         @if (attendanceChooserType() === 'simple') {
@@ -161,6 +157,17 @@ export class AttendanceTypeChooserComponent extends BaseEventAttendanceChooserCo
     const id = this.event()?.my_attendance?.attendance_type_id;
     return id ? this.allAttendanceTypes().find((type) => type.id === id) : undefined;
   });
+
+  /** In the club's words. */
+  protected readonly answer = computed(
+    () =>
+      this.myAttendanceType()?.label ??
+      this.translations.translate<string>(
+        this.event()?.is_enrollable
+          ? 'modules.events/presence_status.no_reaction.abbr'
+          : 'modules.events/labels.presence_unstated.val',
+      ),
+  );
 
   protected readonly choice = computed<AttendanceTypeChoice | null>(() => {
     const event = this.event();

@@ -1,4 +1,4 @@
-import { Directive, Injector, inject, input, output, signal } from '@angular/core';
+import { Directive, Injector, inject, input, output } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { defer, switchMap } from 'rxjs';
 import { ACTIVE_PAGE_NATIVE_ELEMENT } from '@core/pages/active-page-native-element.token';
@@ -27,18 +27,10 @@ export abstract class BaseEventAttendanceChooserComponent {
 
   readonly attendanceChange = output<SaveOperation>();
 
-  /** The answer that was tapped last; its button turns while it is on its way. */
-  protected readonly wanted = signal<boolean | null>(null);
-
-  protected isOnItsWay(isAttending: boolean): boolean {
-    return this.submitting() && this.wanted() === isAttending;
-  }
-
   /** Asks once more, and answers without a note. */
   protected confirmAnswer(isAttending: boolean, question: ConfirmOptions): void {
     const event = this.event();
     if (!event) return;
-    this.wanted.set(isAttending);
     this.attendanceChange.emit(
       this.confirmService
         .confirm({ ...question, entityName: event.name })

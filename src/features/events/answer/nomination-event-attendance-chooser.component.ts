@@ -1,8 +1,8 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, output } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { PaymentGroupsTotalSumPipe } from '@features/payments/amounts/payment-groups-total-sum.pipe';
 import { AlertComponent } from '@kit/alert/alert.component';
-import { ButtonComponent } from '@kit/button/button.component';
 import { ColoredTextPillComponent } from '@kit/colored-text-pill/colored-text-pill.component';
 import { HintComponent } from '@kit/hint/hint.component';
 import { EventStatusPipe } from '../status/event-status.pipe';
@@ -14,6 +14,7 @@ import { EventAttendanceStatusPipe } from './event-attendance-status.pipe';
 import { NominationAttendanceDropdownItemsPipe } from './nomination-attendance-dropdown-items.pipe';
 import { OpenDetailLinkComponent } from './open-detail-link.component';
 import type { SaveOperation, SaveWithNote } from './save-operation';
+import { YesOrNoComponent } from './yes-or-no.component';
 
 /** "Accept" or "Reject", for members whom the staff has nominated. */
 @Component({
@@ -23,15 +24,16 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
     AnswerButtonComponent,
     AnyEventAttendanceTypePipe,
     AttendanceTypeIconComponent,
-    ButtonComponent,
     ColoredTextPillComponent,
     EventAttendanceStatusPipe,
     EventStatusPipe,
     HintComponent,
+    NgTemplateOutlet,
     NominationAttendanceDropdownItemsPipe,
     OpenDetailLinkComponent,
     PaymentGroupsTotalSumPipe,
     TranslocoPipe,
+    YesOrNoComponent,
   ],
   template: `
     @if (event(); as event) {
@@ -39,35 +41,42 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
       @if (attendanceChooserType() === 'normal') {
         <p>{{ (event | eventAttendanceStatus: attendance : 'val')?.text }}</p>
         @if (event.is_enrollable && attendance?.is_approved) {
-          @if (attendance?.is_attending) {
-            <qor-button
-              color="danger"
-              [isDisabled]="submitting()"
-              [isLoading]="isOnItsWay(false)"
-              (click)="tryChangeAttendanceFlag(false)"
-              >{{ 'modules.events/actions.cancel_my_presence.val' | transloco }}</qor-button
-            >
-          } @else {
-            @let hasDeclined = attendance?.is_attending === false;
-            @if (hasDeclined && attendance?.attendance_note) {
-              <p>
-                {{ 'shared/labels.my_note.val' | transloco }}: <strong>{{ attendance?.attendance_note }}</strong>
-              </p>
-            }
-            @if (event.hasAvailableCapacity) {
-              @if (hasDeclined) {
-                <qor-hint [text]="'modules.events/hints.can_reattend_nomination.val' | transloco" />
-              }
-              @if (event.mainCapacityIsFull) {
-                <qor-alert
-                  qorAtom="warning"
-                  [content]="'modules.events/hints.can_attend_as_alternate.val' | transloco"
-                />
-              }
-            } @else if (!hasDeclined) {
+          @let hasDeclined = attendance?.is_attending === false;
+          @let canAccept = event.hasAvailableCapacity;
+          @if (hasDeclined && attendance?.attendance_note) {
+            <p>
+              {{ 'shared/labels.my_note.val' | transloco }}: <strong>{{ attendance?.attendance_note }}</strong>
+            </p>
+          }
+          @if (hasDeclined && canAccept) {
+            <qor-hint [text]="'modules.events/hints.can_reattend_nomination.val' | transloco" />
+            <ng-container [ngTemplateOutlet]="conditions" />
+          }
+          @if (!hasDeclined || canAccept) {
+            <qor-yes-or-no
+              [canAttend]="canAccept"
+              [isAttending]="attendance?.is_attending"
+              [no]="
+                (attendance?.is_attending
+                  ? 'modules.events/actions.cancel_my_presence.val'
+                  : 'modules.events/actions.un_attend_nomination.val'
+                ) | transloco
+              "
+              [submitting]="submitting()"
+              [yes]="'modules.events/actions.attend_nomination.val' | transloco"
+              (answer)="tryChangeAttendanceFlag($event)"
+            />
+          }
+          @if (!hasDeclined && !attendance?.is_attending) {
+            <ng-container [ngTemplateOutlet]="conditions" />
+          }
+          <ng-template #conditions>
+            @if (!canAccept) {
               <p>{{ 'modules.events/labels.nomination_capacity_full.val' | transloco }}</p>
+            } @else if (event.mainCapacityIsFull) {
+              <qor-alert qorAtom="warning" [content]="'modules.events/hints.can_attend_as_alternate.val' | transloco" />
             }
-            @if (event.hasPaymentGroup && (event.hasAvailableCapacity || !hasDeclined)) {
+            @if (event.hasPaymentGroup) {
               <qor-hint
                 [text]="
                   'modules.events/hints.nomination_payment_will_be_generated.val'
@@ -75,26 +84,7 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
                 "
               />
             }
-            @if (event.hasAvailableCapacity || !hasDeclined) {
-              <qor-button
-                color="success"
-                [isDisabled]="submitting() || !event.hasAvailableCapacity"
-                [isLoading]="isOnItsWay(true)"
-                (click)="tryChangeAttendanceFlag(true)"
-                >{{ 'modules.events/actions.attend_nomination.val' | transloco }}</qor-button
-              >
-            }
-            @if (!hasDeclined) {
-              <qor-button
-                color="danger"
-                fill="link"
-                [isDisabled]="submitting()"
-                [isLoading]="isOnItsWay(false)"
-                (click)="tryChangeAttendanceFlag(false)"
-                >{{ 'modules.events/actions.un_attend_nomination.val' | transloco }}</qor-button
-              >
-            }
-          }
+          </ng-template>
         } @else if (event.enrollmentStartingInFuture) {
           <p>{{ (event | eventStatus: 'desc').text }}</p>
         }
@@ -107,7 +97,7 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
           [isDisabled]="submitting() || !attendance?.is_approved"
           [isOpen]="event.is_enrollable"
           [items]="event | nominationAttendanceDropdownItems: { action: tryChangeAttendanceFlag }"
-          [label]="(event | eventAttendanceStatus: attendance)?.text"
+          [label]="(event | eventAttendanceStatus: attendance : (event.is_enrollable ? 'abbr' : 'val'))?.text"
         >
           @if (attendanceChooserType() === 'simple' && !event.is_past) {
             <qor-colored-text-pill [coloredText]="event | eventAttendanceStatus: attendance" />
@@ -127,7 +117,6 @@ export class NominationEventAttendanceChooserComponent extends BaseEventAttendan
   readonly tryChangeAttendanceFlag = (isAttending: boolean): void => {
     const event = this.event();
     if (!event) return;
-    this.wanted.set(isAttending);
     if (!isAttending) {
       this.attendanceChangeWithNote.emit((note) => this.attendances.createWithAttendingFlag(event, false, note));
       return;

@@ -1,14 +1,13 @@
-import { LowerCasePipe } from '@angular/common';
 import { Component, computed } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
-import { ButtonComponent } from '@kit/button/button.component';
 import { AnswerButtonComponent } from './answer-button.component';
 import { AnyEventAttendanceTypePipe } from './any-event-attendance-type.pipe';
 import { AttendanceTypeIconComponent } from './attendance-type-icon.component';
 import { BaseEventAttendanceChooserComponent } from './base-event-attendance-chooser.component';
 import { EventAttendanceStatusPipe } from './event-attendance-status.pipe';
 import { SimpleEventAttendanceDropdownItemsPipe } from './simple-event-attendance-dropdown-items.pipe';
+import { YesOrNoComponent } from './yes-or-no.component';
 
 /** "Interested" or "not interested", for meetings and the like. */
 @Component({
@@ -17,23 +16,23 @@ import { SimpleEventAttendanceDropdownItemsPipe } from './simple-event-attendanc
     AnswerButtonComponent,
     AnyEventAttendanceTypePipe,
     AttendanceTypeIconComponent,
-    ButtonComponent,
     EventAttendanceStatusPipe,
     FancyDatePipe,
-    LowerCasePipe,
     SimpleEventAttendanceDropdownItemsPipe,
     TranslocoPipe,
+    YesOrNoComponent,
   ],
   template: `
     @if (event(); as event) {
+      @let answers = event | simpleEventAttendanceDropdownItems: { action: changeAttendance };
       @if (attendanceChooserType() === 'minimal') {
         <qor-answer-button
           [heading]="'modules.events/presence_status.no_reaction.abbr' | transloco"
           [isBusy]="submitting()"
           [isDisabled]="submitting()"
           [isOpen]="event.is_enrollable"
-          [items]="event | simpleEventAttendanceDropdownItems: { action: changeAttendance }"
-          [label]="(event | eventAttendanceStatus: event.my_attendance)?.text"
+          [items]="answers"
+          [label]="(event | eventAttendanceStatus: event.my_attendance : (event.is_enrollable ? 'abbr' : 'val'))?.text"
         >
           <qor-attendance-type-icon [attendanceType]="event.my_attendance | anyEventAttendanceType: event" />
         </qor-answer-button>
@@ -47,28 +46,14 @@ import { SimpleEventAttendanceDropdownItemsPipe } from './simple-event-attendanc
             <span>({{ confirmedAt | fancyDate: 'fancyDateTime' }})</span>
           }
         </p>
-        @if (!event.my_attendance?.is_attending) {
-          <qor-button
-            color="success"
-            [isDisabled]="submitting() || !event.hasAvailableCapacity"
-            [isLoading]="isOnItsWay(true)"
-            (click)="changeAttendance(true)"
-            >{{ 'modules.events/actions.attend_event.val' | transloco | lowercase }}
-            @if (event.mainCapacityIsFull && event.capacity_alt) {
-              &nbsp;({{ 'modules.events/labels.alternate.val' | transloco | lowercase }})
-            }
-          </qor-button>
-        }
-        @if (event.my_attendance?.is_attending !== false) {
-          <qor-button
-            color="danger"
-            [fill]="event.my_attendance?.is_attending ? 'color' : 'link'"
-            [isDisabled]="submitting()"
-            [isLoading]="isOnItsWay(false)"
-            (click)="changeAttendance(false)"
-            >{{ 'modules.events/actions.un_attend_event.val' | transloco | lowercase }}</qor-button
-          >
-        }
+        <qor-yes-or-no
+          [canAttend]="event.hasAvailableCapacity"
+          [isAttending]="event.my_attendance?.is_attending"
+          [no]="answers[1].title"
+          [submitting]="submitting()"
+          [yes]="answers[0].title"
+          (answer)="changeAttendance($event)"
+        />
       } @else {
         <p>{{ closedText() | transloco }}</p>
       }

@@ -10,6 +10,7 @@ const TYPES = {
   match: { id: 2, name: 'Match', color: '#CF3C4F' },
   camp: { id: 3, name: 'Camp', color: '#17A14E' },
   meeting: { id: 4, name: 'Meeting', color: '#7A4AC0' },
+  duty: { id: 5, name: 'Duty', color: '#E78F00' },
 };
 
 const COMMON = {
@@ -29,6 +30,8 @@ const match = (answer: object | null, more?: object): Event =>
   event('match', 'nomination', { my_attendance: answer && { is_approved: true, ...answer }, ...more });
 const camp = (answer: object | null, more?: object): Event =>
   event('camp', 'application', { my_attendance: answer, ...more });
+const duty = (answer: object | null, more?: object): Event =>
+  event('duty', 'organizing', { my_attendance: answer, ...more });
 
 const answered = (is_attending: boolean | null, more: object = {}): object => ({
   my_attendance: { is_attending, confirmed_at: at(-2), ...more },
@@ -73,5 +76,9 @@ export const EVENT_CASES: readonly (readonly [name: string, event: Event])[] = [
   ['A camp, approved', camp({ is_attending: true, is_approved: true, stated_at: at(-1) })],
   ['A camp, turned down', camp({ is_attending: true, is_approved: false, stated_at: at(-1) })],
   ['A camp, cancelled by the member', camp({ is_attending: false, confirmed_at: at(-1) })],
+  ['A camp that is over, attended', camp({ is_attending: true, is_approved: true, stated_at: at(-9) }, past)],
   ['A camp for others', camp(null, { _permissions: { basic: { read: true } } })],
+  ['A duty to sign up for', duty(null)],
+  ['A duty, waiting for approval', duty({ is_attending: true })],
+  ['A duty, approved', duty({ is_attending: true, is_approved: true, stated_at: at(-1) })],
 ];
