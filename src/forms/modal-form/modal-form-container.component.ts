@@ -78,11 +78,22 @@ const SUBMITTING_KEYS = ['', 'done', 'enter', 'go', 'send'];
       display: block;
     }
 
+    /* A form with a layout of its own may fill the dialog. */
+    :host(.custom) {
+      display: flex;
+      flex-direction: column;
+      min-height: 100%;
+    }
+
     :host(.with-margin) {
       margin: var(--qor-space-4);
     }
   `,
-  host: { '[class.with-margin]': 'isTouch && !options.useCustomLayout', '(keydown.enter)': 'submitOnEnter($event)' },
+  host: {
+    '[class.custom]': 'options.useCustomLayout',
+    '[class.with-margin]': 'isTouch && !options.useCustomLayout',
+    '(keydown.enter)': 'submitOnEnter($event)',
+  },
   providers: [{ provide: ModalFormContentComponent, useExisting: ModalFormContainerComponent }],
 })
 export class ModalFormContainerComponent extends ModalFormContentComponent implements OnInit {

@@ -12,6 +12,20 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
       padding-block: var(--qor-space-5) var(--qor-space-4);
     }
 
+    /* As wide as the dialog: forms with a layout of their own keep this distance to its edges. */
+    :host(.in-reach) {
+      position: sticky;
+      bottom: 0;
+      z-index: 2;
+      /* Large texts leave room for the form. */
+      max-height: 50vh;
+      overflow-y: auto;
+      margin: auto calc(var(--qor-space-4) * -1) 0;
+      padding: var(--qor-space-2) var(--qor-space-4) var(--qor-space-4);
+      background: var(--ion-color-light);
+      box-shadow: 0 calc(var(--qor-space-2) * -1) var(--qor-space-2) var(--ion-color-light);
+    }
+
     :host(.browser) {
       position: sticky;
       bottom: 0;
@@ -26,11 +40,17 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
       width: 100%;
     }
   `,
-  host: { '[class.browser]': 'isBrowser', '[class.single]': 'useSingleButtonLayout()' },
+  host: {
+    '[class.browser]': 'isBrowser',
+    '[class.in-reach]': 'isInReach()',
+    '[class.single]': 'useSingleButtonLayout()',
+  },
 })
 export class ModalFormFooterComponent {
   /** One button fills the whole width. */
   readonly useSingleButtonLayout = input(false);
+  /** The buttons stay at the thumb, however long the form is. */
+  readonly isInReach = input(false);
 
   protected readonly isBrowser = injectIsBrowser();
 }

@@ -33,6 +33,9 @@ import { CloseDialogIconComponent } from '@kit/close-dialog-icon/close-dialog-ic
 import { DialogIconComponent } from '@kit/dialog-icon/dialog-icon.component';
 import { IonDialogContentDirective } from './ion-dialog-content.directive';
 
+/** In letters. Longer ones are written smaller, or they would take three lines on a narrow phone. */
+const LONG_TITLE = 28;
+
 /** The frame of every dialog: a header in the club's colour over the body that the caller has chosen. */
 @Component({
   selector: 'qor-ion-dialog',
@@ -54,7 +57,7 @@ import { IonDialogContentDirective } from './ion-dialog-content.directive';
           <ion-buttons slot="start"><qor-close-dialog-icon (click)="close()" /></ion-buttons>
         }
         @if (title(); as title) {
-          <ion-title>
+          <ion-title [class.long]="title.length > LONG_TITLE">
             <div>{{ title }}</div>
           </ion-title>
         }
@@ -82,6 +85,20 @@ import { IonDialogContentDirective } from './ion-dialog-content.directive';
       </ion-content>
     }
   `,
+  styles: `
+    /* A whole sentence needs all the room between the two buttons. */
+    ion-title {
+      padding-inline: var(--qor-space-1);
+
+      &.ios {
+        padding-inline: calc(var(--qor-space-4) * 3 + var(--qor-space-1));
+      }
+
+      &.long > div {
+        font-size: 0.88em;
+      }
+    }
+  `,
   host: { '(keydown.shift.tab)': 'skipHiddenButtons()' },
 })
 export class IonDialogComponent implements OnInit {
@@ -98,6 +115,7 @@ export class IonDialogComponent implements OnInit {
 
   protected readonly title = computed(() => this.bodyTitle() || this.callerTitle());
   protected readonly isStandalone = hasStandaloneComponent;
+  protected readonly LONG_TITLE = LONG_TITLE;
   protected readonly submitIcon = ICON_SUBMIT_BUTTON;
   protected readonly platformSubmitIcon = isIos() ? 'app-action-apply-ios' : 'app-action-apply-android';
   protected bodyInjector!: Injector;

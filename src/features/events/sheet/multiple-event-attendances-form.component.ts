@@ -52,7 +52,7 @@ import { groupAttendantsByRole } from '../records/group-attendants-by-role';
         </qor-item-list>
       }
     }
-    <qor-modal-form-footer>
+    <qor-modal-form-footer [isInReach]="true">
       <qor-button
         #picker
         [qorClickDropdown]="typeItems()"
@@ -65,10 +65,11 @@ import { groupAttendantsByRole } from '../records/group-attendants-by-role';
     :host {
       --attendance-type-icon-size: 20px;
 
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
+      display: flex;
+      flex: 1;
+      flex-direction: column;
       gap: var(--qor-space-4);
-      padding: var(--qor-space-4);
+      padding: var(--qor-space-4) var(--qor-space-4) 0;
     }
 
     qor-checkbox-control {

@@ -24,6 +24,9 @@ import { type DateTest, IsDateEnabledPipe } from './is-date-enabled.pipe';
 const EARLIEST_YEAR = 1900;
 const LATEST_YEAR = 2300;
 
+/** Nobody turns a wheel of sixty minutes for a training at half past five. */
+const MINUTES = Array.from({ length: 12 }, (_, index) => index * 5);
+
 export type DatePresentation = 'date' | 'date-time' | 'year';
 
 type DatePickerControl = DescribedFormControl & Pick<BaseVersatileFormControl, 'handleBlur' | 'ngControl'>;
@@ -69,6 +72,7 @@ type DatePickerControl = DescribedFormControl & Pick<BaseVersatileFormControl, '
             [isDateEnabled]="disabledDate() | isDateEnabled"
             [locale]="localeId"
             [max]="latest"
+            [minuteValues]="minutes()"
             [min]="earliest"
             [preferWheel]="presentation() === 'year'"
             [presentation]="presentation()"
@@ -192,6 +196,8 @@ export class DatePickerComponent {
     const date = this.date();
     return isValidDate(date) ? formatISO(date) : undefined;
   });
+  /** With the one that the date has brought along. */
+  protected readonly minutes = computed(() => [...MINUTES, this.date()?.getMinutes() ?? 0]);
   /** The field itself, not the one whose validity it shows: one end of a range may be empty when the range may not. */
   protected readonly isRequired = toSignal(
     toObservable(this.control).pipe(

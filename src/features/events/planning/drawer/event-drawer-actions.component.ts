@@ -7,6 +7,8 @@ import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { ActivityLogsOpenDialogService } from '@features/administration/activity-logs/activity-logs-open-dialog.service';
+import { ActivityLogsModule } from '@features/administration/activity-logs/activity-logs.module';
 import { ButtonComponent } from '@kit/button/button.component';
 import { DrawersService } from '@kit/drawers/drawers.service';
 import { PermissionedButtonDirective } from '@kit/permissioned/permissioned-button.directive';
@@ -19,12 +21,13 @@ import { EventModalFormsModule } from '../event-modal-forms.module';
 import { EventModalFormsService } from '../event-modal-forms.service';
 import { ManagementEventActionsService } from '../management-event-actions.service';
 
-const ATTENDANCE = REFERENCE_TYPE.attendance;
+const { activityLog: ACTIVITY_LOG, attendance: ATTENDANCE, event: EVENT } = REFERENCE_TYPE;
 
 /** Where an event opens, and what its organisers can do with it. */
 @Component({
   selector: 'qor-event-drawer-actions',
   imports: [
+    ActivityLogsModule,
     ButtonComponent,
     EventModalFormsModule,
     EventsServicesModule,
@@ -66,6 +69,13 @@ const ATTENDANCE = REFERENCE_TYPE.attendance;
         >{{ 'shared/actions.open_detail.val' | transloco }}</qor-button
       >
     }
+    <qor-button
+      *qorPermissioned="{ object: shown, permission: 'read', relatedObjectType: activityLog }"
+      qorPermissionedButton
+      color="systemContrast"
+      (click)="activityLogs.openActivityLogDialog(eventType, shown.id)"
+      >{{ 'modules.activity_logs/actions.show_activity_log.val' | transloco }}</qor-button
+    >
     @if (attendancePage(); as page) {
       @if (!shown.is_archived) {
         <qor-button
@@ -133,11 +143,14 @@ export class EventDrawerActionsComponent {
   private readonly drawers = inject(DrawersService);
   protected readonly modalForms = inject(EventModalFormsService);
   protected readonly actions = inject(ManagementEventActionsService);
+  protected readonly activityLogs = inject(ActivityLogsOpenDialogService);
 
   readonly event = input.required<Event>();
 
   protected readonly pages = EVENTS_PAGES;
+  protected readonly eventType = EVENT;
   protected readonly attendance = ATTENDANCE;
+  protected readonly activityLog = ACTIVITY_LOG;
   /** Only club administration has these. */
   protected readonly detailPage = this.findPage(EVENTS_PAGES.managementEventDetail);
   protected readonly attendancePage = this.findPage(EVENTS_PAGES.managementEventAttendance);

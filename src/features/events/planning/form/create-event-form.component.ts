@@ -149,7 +149,7 @@ const FIELD_LABELS: Readonly<Record<string, string | undefined>> = {
       />
       <qor-form-errors />
     </form>
-    <qor-modal-form-footer>
+    <qor-modal-form-footer [isInReach]="true">
       <div class="options" role="toolbar" [attr.aria-label]="'shared/labels.options.val' | transloco">
         @for (option of options(); track option.section.id) {
           <qor-clickable-icon
@@ -204,26 +204,14 @@ const FIELD_LABELS: Readonly<Record<string, string | undefined>> = {
   `,
   styles: `
     :host {
-      display: block;
+      display: flex;
+      flex: 1;
+      flex-direction: column;
       padding: var(--qor-space-4) var(--qor-space-4) 0;
     }
 
     qor-alert {
       margin-bottom: var(--qor-space-4);
-    }
-
-    /* What an event may have beside the usual stays at hand, however long the form is. */
-    qor-modal-form-footer {
-      position: sticky;
-      bottom: 0;
-      z-index: 2;
-      /* Large texts leave room for the form. */
-      max-height: 50vh;
-      overflow-y: auto;
-      margin-inline: calc(var(--qor-space-4) * -1);
-      padding: var(--qor-space-2) var(--qor-space-4) var(--qor-space-4);
-      background: var(--ion-color-light);
-      box-shadow: 0 calc(var(--qor-space-2) * -1) var(--qor-space-2) var(--ion-color-light);
     }
 
     .options {
