@@ -65,7 +65,7 @@ journey('the form carries exactly the files that the gateway holds', {}, async (
   const stored = file('consent.pdf');
   await pick(page, 'Attachments', 'Choose from files', [file('refused.pdf'), file('broken.pdf'), stored]);
   await sees(page, 'Too many files');
-  await lists(page, 'Attachments', ['refused Not uploaded', 'broken Not uploaded', 'consent']);
+  await lists(page, 'Attachments', ['refused Not uploaded Try again', 'broken Not uploaded Try again', 'consent']);
   await page.getByRole('progressbar').waitFor({ state: 'detached', timeout: 20_000 });
 
   await send(page);
