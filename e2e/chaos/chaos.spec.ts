@@ -1,64 +1,80 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually, journey, started } from '../lib/journey.ts';
+import { type Stage, eventually, journey, started } from '../lib/journey.ts';
 import { fallIll } from './fall-ill.ts';
 import { randomNumbers } from './random.ts';
-import { wander } from './wander.ts';
+import { Wanderer } from './wanderer.ts';
+import { watchLogins } from './watch-logins.ts';
 
+/** At each beginning. A longer walk, and another one: SECONDS=60 SEED=2 npm run journey -- e2e/chaos/chaos.spec.ts */
+const SECONDS = Number(process.env['SECONDS'] ?? 1.5);
 const SEED = Number(process.env['SEED'] ?? 1);
-/** Milliseconds. */
-const DURATION = 25_000;
 
-const STORED_CLUBS = 'CapacitorStorage.ClubManager::StoredClubs';
+/** Where the walk begins anew, in turns, and what opens a form there. */
+type Beginnings = readonly (readonly [address: string, opener?: string])[];
+
+const PARENT: Beginnings = [
+  ['/'],
+  ['/in-club/events'],
+  ['/in-club/boards/teams/5'],
+  ['/in-club/inbox'],
+  ['/in-club/profile-settings'],
+  ['/in-club/profile-settings/profile/update'],
+  ['/in-club/profile-settings/payments/51', 'text="Pay now"'],
+  ['/in-club/profile-settings/secretariat-requests', 'ion-fab-button'],
+];
+const MANAGER: Beginnings = [
+  ['/in-club/events', 'text="New event"'],
+  ['/in-club/boards/teams/5', 'ion-fab-button'],
+  ['/in-club/profile-settings/management/members'],
+  ['/in-club/profile-settings/management/events'],
+];
+
+const LATEST_LOGIN = 'CapacitorStorage.ClubManager::LatestUserInClubId';
+const LOGIN_OF_NEXT_START = 'CapacitorStorage.ClubManager::ScheduledUserInClubMemberIdService';
 
 /** The gateway's failures reach the log of errors; these are the app's own. */
 const BUG = /TypeError|ReferenceError|RangeError|SyntaxError|EmptyError|NG0\d+/;
 
-journey('whatever the gateway answers, the app stands', { signedIn: ['ann', 'eve'] }, async (stage) => {
+journey('whatever the gateway answers, the app of a parent stands', { signedIn: ['ann', 'eve'] }, (stage) =>
+  walk(stage, PARENT),
+);
+journey('whatever the gateway answers, the app of a manager stands', { signedIn: ['max', 'eve'] }, (stage) =>
+  walk(stage, MANAGER),
+);
+
+async function walk(stage: Stage, beginnings: Beginnings): Promise<void> {
   const { page, gateway, open } = stage;
-  console.log(`Seed ${SEED}. Another one: SEED=2 npm run journey -- e2e/chaos/chaos.spec.ts`);
   const random = randomNumbers(SEED);
-  const steps: string[] = [];
-  const errors: string[] = [];
-  const note = (text: string) => errors.push(`${text}\n  after ${steps.slice(-5).join(' → ')}`);
+  const wanderer = await Wanderer.on(page, random);
+  const problems: string[] = [];
+  const note = (problem: unknown) => problems.push(`${problem}\n  after ${wanderer.lastSteps()}`);
   page.on('pageerror', (error) => note(error.stack ?? error.message));
   page.on('console', (message) => BUG.test(message.text()) && note(message.text()));
-  page.context().on('page', (other) => void other.close());
+  await watchLogins(page, (loss) => note(`${loss}\n${lastRequests(stage)}`));
 
-  fallIll(gateway, random);
-  await open();
-  try {
-    for (const end = Date.now() + DURATION; Date.now() < end;) {
-      for (let tap = 0; tap < 10; tap++) {
-        await started(page);
-        await showsSomething(page);
-        steps.push(new Date().toISOString().slice(14, 23) + ' ' + (await wander(page, random)));
-      }
-      await comesToRest(page);
+  const login = await page.evaluate((key) => localStorage.getItem(key) ?? '', LATEST_LOGIN);
+  for (const [address, opener] of beginnings) {
+    // The last walk may have ended with another member, or outside of the club.
+    await page.evaluate(([key, value]) => localStorage.setItem(key, value), [LOGIN_OF_NEXT_START, login]);
+    await open(address);
+    await page.getByRole('tab').filter({ visible: true }).first().waitFor();
+    if (opener) await page.locator(opener).filter({ visible: true }).last().tap();
+    await comesToRest(page);
+
+    fallIll(gateway, random);
+    for (const end = Date.now() + SECONDS * 1000; Date.now() < end;) {
+      await wanderer.step();
+      // Whoever has followed a link out of the app, such as to the bank, comes back.
+      if (!page.url().startsWith(gateway.url)) await open();
+      await started(page);
+      await showsSomething(page);
     }
     gateway.recover();
-    await comesToRest(page);
-  } catch (error) {
-    console.error(steps.join(' → '));
-    throw error;
+    await comesToRest(page).catch(note);
   }
-  if (process.env['STEPS']) console.log(steps.join(' → '));
-  assert.deepEqual(errors, []);
-  assert.deepEqual(gateway.requests({ method: 'DELETE', path: 'auth/sessions' }), []);
-  for (const r of gateway.requests({}))
-    if ([401, 403].includes(r.status) || r.method !== 'GET')
-      console.log(r.at.slice(14, 23), r.method, r.path, r.status, JSON.stringify(r.body)?.slice(0, 100));
-  const clubs = await page.evaluate((key) => localStorage.getItem(key) ?? '', STORED_CLUBS);
-  for (const person of ['ann@', 'eve@']) assert.ok(clubs.includes(person), `The login of ${person} is lost.`);
-
-  await open();
-  // The walk may have ended outside of the club.
-  const login = page.getByText('ann@example.org').filter({ visible: true });
-  const tabs = page.getByRole('tab').filter({ visible: true });
-  await login.or(tabs).first().waitFor();
-  if (await login.count()) await login.first().click();
-  await tabs.first().waitFor();
-});
+  assert.deepEqual(problems, []);
+}
 
 const showsSomething = (page: Page) =>
   eventually(async () => assert.match(await page.locator('body').innerText(), /\w{3}/, 'The page is blank.'), 10_000);
@@ -69,3 +85,10 @@ const comesToRest = (page: Page) =>
     const waiting = page.locator('ion-spinner, ion-loading, ion-skeleton-text').filter({ visible: true });
     assert.equal(await waiting.count(), 0, 'Something is still loading.');
   }, 20_000);
+
+const lastRequests = ({ gateway }: Stage) =>
+  gateway
+    .requests()
+    .slice(-20)
+    .map(({ at, method, path, status }) => `  ${at} ${method} ${path} ${status}`)
+    .join('\n');

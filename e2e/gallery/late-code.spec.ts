@@ -12,6 +12,7 @@ journey(
     await more.click();
     assert.equal(await button.count(), 0, 'The code is still on its way.');
 
+    await page.getByText('The code arrives').click();
     await button.waitFor();
     assert.equal((await button.innerText()).trim(), '3 players');
     assert.equal(await button.getAttribute('aria-disabled'), null);

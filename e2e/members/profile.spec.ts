@@ -100,6 +100,8 @@ describe('papers of a member', () => {
     await tap(page, 'Confirm');
     await sees(page, "This didn't go right");
     const posts = () => gateway.requests({ method: 'POST', path: 'secretariat-requests' });
+    // Somebody looks for it first.
+    await eventually(async () => assert(await button(page, 'Confirm').isEnabled()));
     const attempts = posts().length;
     gateway.recover();
     await button(page, 'Confirm').dblclick();

@@ -40,6 +40,14 @@ export class IonDrawerService extends DrawerService {
       htmlAttributes: { 'aria-label': this.transloco.translate('shared/labels.more_info.val') },
     });
     watch(modal);
+    // Above it another sheet may have taken the focus at once: each would fetch it back from the other for ever.
+    modal.addEventListener(
+      'focus',
+      (event) => {
+        if (modal.ownerDocument.activeElement !== modal) event.stopImmediatePropagation();
+      },
+      { capture: true },
+    );
     const afterClose$ = from(modal.onDidDismiss()).pipe(map(() => undefined));
     await modal.present();
     // The toolkit has only an English name for the handle.

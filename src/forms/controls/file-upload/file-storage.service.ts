@@ -16,7 +16,12 @@ import type { VersatileFileUploadControlComponent } from './versatile-file-uploa
 export const DEFAULT_MIME_TYPE = MimeType.plainText;
 
 /** A picture that got lost on its way is sent again before anybody hears of it. */
-const PICTURE_HEADERS = [SkipInterceptorHeader.statusCode, 'X-Skip-ErrorNoAnswerInterceptor'];
+const PICTURE_HEADERS = [
+  SkipInterceptorHeader.statusCode,
+  'X-Skip-ErrorNoAnswerInterceptor',
+  'X-Skip-ErrorMaintenanceInterceptor',
+  'X-Skip-ErrorServerInternalErrorInterceptor',
+];
 
 /** How a control wants its files to be stored. */
 export type FileStorageOptions = Pick<

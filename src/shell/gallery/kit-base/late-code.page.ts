@@ -1,18 +1,21 @@
-import { Component, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { ButtonComponent } from '@kit/button/button.component';
 import { touchComponentsDefinitions } from '@kit/versatile/touch-components-definitions';
 import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-components-definitions.token';
 import { VersatileKind } from '@kit/versatile/versatile-kind';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
 
-const DELAY = 2000;
+class Line {
+  recover!: () => void;
+  readonly isRecovered = new Promise<void>((resolve) => (this.recover = resolve));
+}
 
-/** A hall with bad signal: the code of the button takes two seconds, while the page goes on. */
+/** A hall without signal: the code of the button is on its way while the page goes on. */
 @Component({
   selector: 'qor-gallery-late-code',
   imports: [ButtonComponent, GalleryExampleComponent],
   template: `
-    <qor-gallery-example heading="The code of this button arrives after two seconds">
+    <qor-gallery-example heading="The code of this button arrives late">
       <qor-button [isDisabled]="players() < 3" (click)="players.set(0)">
         {{ players() }} players
         @if (players() > 3) {
@@ -22,6 +25,7 @@ const DELAY = 2000;
     </qor-gallery-example>
     <qor-gallery-example heading="The page doesn't wait">
       <button (click)="players.set(players() + 1)">One more player</button>
+      <button (click)="line.recover()">The code arrives</button>
     </qor-gallery-example>
   `,
   styles: `
@@ -34,16 +38,18 @@ const DELAY = 2000;
     }
   `,
   providers: [
+    Line,
     {
       provide: VERSATILE_COMPONENTS_DEFINITIONS,
-      useValue: {
+      useFactory: (line: Line) => ({
         ...touchComponentsDefinitions,
-        [VersatileKind.button]: () =>
-          new Promise((resolve) => setTimeout(resolve, DELAY)).then(touchComponentsDefinitions[VersatileKind.button]),
-      },
+        [VersatileKind.button]: () => line.isRecovered.then(touchComponentsDefinitions[VersatileKind.button]),
+      }),
+      deps: [Line],
     },
   ],
 })
 export class LateCodePage {
+  protected readonly line = inject(Line);
   protected readonly players = signal(1);
 }
