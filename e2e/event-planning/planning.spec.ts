@@ -181,7 +181,12 @@ journey('a parent excuses a child for a whole series', { signedIn: 'ann' }, asyn
   const training = { name: 'Running', event_type_id: 1, group_uuid: 'a-repetition' };
   putEvent(gateway, 9001, training);
   putEvent(gateway, 9002, { ...training, range: { from: inHours(192), to: inHours(193) } });
+  const coming = { member_id: 71, is_player: true, is_attending: true, attendance_type_id: 1 };
+  gateway.put('event-attendances', 9002, { event_id: 9002, ...coming });
   await open('/in-club/events/simple');
+  const rows = page.locator('qor-event-item').filter({ hasText: 'Running', visible: true });
+  const figures = rows.locator('qor-event-tags');
+  await eventually(async () => assert.deepEqual(await figures.allInnerTexts(), ['0', '1']));
   await visible(page, 'Running').click();
   await visible(page, 'Set participation').click();
   await pickDay(page, 'Set until', dayInDays(10));
@@ -196,8 +201,8 @@ journey('a parent excuses a child for a whole series', { signedIn: 'ann' }, asyn
   await sees(page, 'Attendance has been set for 2 events.');
   await sees(page, 'Ill');
   await page.goBack();
-  const rows = page.locator('qor-event-item').filter({ hasText: 'Running', visible: true });
   await eventually(async () => assert.equal(await rows.getByRole('button', { name: 'Ill' }).count(), 2));
+  await eventually(async () => assert.deepEqual(await figures.allInnerTexts(), ['0', '0']));
 });
 
 journey('a holiday excuses a child from everything at once', { signedIn: 'ann' }, async (stage) => {

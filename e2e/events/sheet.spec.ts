@@ -24,44 +24,59 @@ const savedRows = (gateway: DemoGateway): SentRow[] =>
 const typeOf = (rows: readonly SentRow[], memberId: number): number | undefined =>
   rows.find(({ member_id }) => member_id === memberId)?.attendance_type_id;
 
-async function openSheet(page: Page): Promise<void> {
-  await tap(page, 'Manage attendance');
-  await sees(page, /^Save attendance/);
-  await dialogStands(page);
-}
-
 async function choose(page: Page, name: string, type: string): Promise<void> {
   await page.getByRole('button', { name: new RegExp(`^${name}: `) }).click();
   await page.getByRole('radio', { name: type, exact: true }).click();
   await page.locator('ion-alert').waitFor({ state: 'detached' });
 }
 
-journey('a sheet keeps what a parent answers while it is open', { signedIn: 'max' }, async (stage) => {
-  const { page, gateway, open } = stage;
-  putEvent(gateway, 9002, { name: 'Yesterday', event_type_id: 1, range: YESTERDAY });
-  await open('/in-club/events/simple/9002#attendance');
-  await openSheet(page);
-  await choose(page, 'Adeyemi Chloe', 'Ill');
-  await page.getByRole('button', { name: /^Novak Emily(?!:)/ }).click();
-  await page.getByLabel('Note').fill('Brings the balls');
-  await tap(page, 'Confirm');
-  await page.getByLabel('Note').waitFor({ state: 'detached' });
-  answer(gateway, { attendance_type_id: 4, is_attending: false, attendance_note: 'Dentist' });
-  await tap(page, 'Save attendance (21)');
-  await eventually(() => assert.equal(gateway.requests(SAVES).length, 1));
-  const rows = savedRows(gateway);
-  const emily = rows.find(({ member_id }) => member_id === 71);
-  assert.deepEqual(
-    [emily?.attendance_type_id, emily?.note],
-    [4, 'Brings the balls'],
-    'the excuse stays, and so does the note',
-  );
-  assert.equal(rows.filter(({ attendance_type_id }) => attendance_type_id === 3).length, 1);
-  assert.equal(new Set(rows.map(({ member_id }) => member_id)).size, rows.length, 'everybody once');
-  await dialog(page).waitFor({ state: 'detached' });
-  await sees(page, 'Attendance saved');
-  await sees(page, 'Adeyemi Chloe');
-});
+journey(
+  'a sheet of 80 loses no answer, not even one that comes while it is open',
+  { signedIn: 'max' },
+  async (stage) => {
+    const { page, gateway, open } = stage;
+    putEvent(gateway, 9002, { name: 'Yesterday', event_type_id: 1, range: YESTERDAY });
+    const answers = Array.from({ length: 60 }, (_, index) => [201 + index, index % 5 ? 1 : 3] as const);
+    for (const [member_id, attendance_type_id] of answers) {
+      gateway.put('event-attendances', member_id, { event_id: 9002, member_id, is_player: true, attendance_type_id });
+    }
+    await open('/in-club/events/simple/9002#attendance');
+    await sees(page, 'Attendee list');
+    gateway.answer({ path: 'events/9002/attendances', delay: 700 });
+    await tap(page, 'Manage attendance');
+    await dialogStands(page);
+    // The tick in the header has nothing to save yet.
+    await dialog(page).locator('ion-header ion-button').last().click();
+    await sees(page, /^Save attendance/);
+    assert.equal(gateway.requests(SAVES).length, 0);
+
+    const row = page.getByRole('button', { name: /^Adeyemi Chloe: / });
+    await row.scrollIntoViewIfNeeded();
+    const place = await row.boundingBox();
+    await choose(page, 'Adeyemi Chloe', 'Can’t come');
+    assert.deepEqual(await row.boundingBox(), place, 'nothing jumps under the finger');
+    await page.getByRole('button', { name: /^Novak Emily(?!:)/ }).click();
+    await page.getByLabel('Note').fill('Brings the balls');
+    await tap(page, 'Confirm');
+    await page.getByLabel('Note').waitFor({ state: 'detached' });
+    answer(gateway, { attendance_type_id: 4, is_attending: false, attendance_note: 'Dentist' });
+    await visible(page, /^Save attendance/).click();
+    await eventually(() => assert.equal(gateway.requests(SAVES).length, 1));
+    const rows = savedRows(gateway);
+    for (const [member, type] of answers) assert.equal(typeOf(rows, member), type, `the answer of ${member}`);
+    const emily = rows.find(({ member_id }) => member_id === 71);
+    assert.deepEqual(
+      [emily?.attendance_type_id, emily?.note],
+      [4, 'Brings the balls'],
+      'the excuse stays, and so does the note',
+    );
+    assert.equal(rows.filter(({ attendance_type_id }) => attendance_type_id === 4).length, 2);
+    assert.equal(new Set(rows.map(({ member_id }) => member_id)).size, rows.length, 'everybody once');
+    await dialog(page).waitFor({ state: 'detached' });
+    await sees(page, 'Attendance saved');
+    await sees(page, 'Adeyemi Chloe');
+  },
+);
 
 journey('a sheet that can’t be loaded or saved loses nothing', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;

@@ -90,13 +90,16 @@ import { AttendanceFormsService } from '../attendants/attendance-forms.service';
     }
 
     .empty {
-      color: var(--theme-line);
+      color: var(--theme-color-medium-text);
     }
 
+    /* Cold fingers need the whole end of the row. */
     .type {
       display: grid;
-      place-items: center end;
-      min-width: var(--qor-touch-target);
+      place-items: center;
+      width: 64px;
+      margin-block: calc(-1 * var(--qor-space-2));
+      margin-inline-end: calc(-1 * var(--qor-space-4));
       border-inline-start: 1px solid var(--theme-line);
     }
   `,

@@ -1,22 +1,25 @@
 import { Injectable, NgModule, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, catchError, defer, map, of, switchMap, tap, throwError } from 'rxjs';
+import { type Observable, catchError, defer, map, of, switchMap, take, tap, throwError } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { ToastService } from '@core/platform/toast.service';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withoutPagination } from '@core/query/data-grid-modifiers';
+import { EventsApiModule } from '../api/events-api.module';
 import { EventsApiService } from '../api/events-api.service';
 import { entriesOf } from '../attendance/entries-of';
-import { EventAttendanceDataModule, EventAttendanceDataService } from '../attendance/event-attendance-data.service';
 import { EventsActionsService } from '../events-actions.service';
 import type { Event } from '../records/event';
 import type { EventAttendance } from '../records/event-attendance';
+
+const ALL_ROWS = createDataGridOptions(withoutPagination);
 
 /** Saves the sheet of a training. */
 @Injectable()
 export class SaveAttendanceService {
   private readonly events = inject(EventsApiService);
-  private readonly attendances = inject(EventAttendanceDataService);
   private readonly confirmService = inject(ConfirmService);
   private readonly actions = inject(EventsActionsService);
   private readonly toasts = inject(ToastService);
@@ -58,7 +61,7 @@ export class SaveAttendanceService {
   ): Observable<EventAttendance[]> {
     return defer(() => {
       this.events.clearCache();
-      return this.attendances.loadAttendanceData$(event, QUIET_REQUEST);
+      return this.events.getAttendances(event, { ...QUIET_REQUEST, options: ALL_ROWS }).pipe(take(1));
     }).pipe(
       catchError((error: unknown) => {
         this.toasts.error(this.translations.translate('shared/labels.fail.val'));
@@ -95,5 +98,5 @@ const withRoles = (row: EventAttendance): EventAttendance =>
     is_organizer: row.trainer_role_id ? true : row.is_organizer,
   });
 
-@NgModule({ imports: [EventAttendanceDataModule], providers: [SaveAttendanceService] })
+@NgModule({ imports: [EventsApiModule], providers: [SaveAttendanceService] })
 export class SaveAttendanceModule {}
