@@ -91,6 +91,11 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
       background: color-mix(in srgb, rgb(var(--ion-color-base-rgb)) calc(8% + 14% * var(--theme-dark)), transparent);
     }
 
+    /* On a surface in the club's colour the text is enough; a second grey would only dim it. */
+    ion-button.club-contrast.link-color::part(native) {
+      background: none;
+    }
+
     /* A long label, or one in large type, takes more lines before it is cut. */
     .text-overflow {
       display: -webkit-box;

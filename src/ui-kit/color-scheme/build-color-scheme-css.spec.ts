@@ -62,6 +62,19 @@ describe('buildColorSchemeCss', () => {
     expect(css).toContain('\nhtml.color-scheme--require-light [');
   });
 
+  it("dims a club's bright headers at night, and turns the text on them over", () => {
+    const primary = { base: '#5bb0e8', contrast: '#04233d' };
+    const { light, dark } = defaultColorScheme;
+    const css = buildColorSchemeCss(
+      'html',
+      new ColorScheme({ light: { ...light, primary }, dark: { ...dark, primary } }),
+    );
+    const [day, night] = [LIGHT, DARK].map((mode) => declarationsOf(css, `html${mode}`));
+    expect([day['--ion-color-primary-fill'], day['--ion-color-primary-on-fill']]).toEqual(['#5bb0e8', '#04233d']);
+    expect(readability(night['--ion-color-primary-fill'], '#000000')).toBeLessThan(2.3);
+    expect(readability(night['--ion-color-primary-fill'], night['--ion-color-primary-on-fill'])).toBeGreaterThan(4.5);
+  });
+
   const unlucky = { base: '#fff14a', contrast: '#fffde0' };
   it.each([
     ['default', defaultColorScheme],

@@ -3,7 +3,7 @@ import type { ColorPalette } from '@kit/records/color-palette';
 import type { ColorScheme } from '@kit/records/color-scheme';
 import type { ThemeColor } from '@kit/records/theme-color';
 import { COLOR_TYPES, type ColorType } from '@core/values/color-types';
-import { readableOn, readablePair } from './readable-colors';
+import { dimmed, readableOn, readablePair } from './readable-colors';
 
 const REQUIRES_DARK = '.color-scheme--require-dark';
 const REQUIRES_LIGHT = '.color-scheme--require-light';
@@ -13,10 +13,10 @@ const REQUIRES_LIGHT = '.color-scheme--require-light';
  * out, so that the colours of the surroundings stay.
  */
 export function buildColorSchemeCss(selector: string, { light, dark }: ColorScheme): string {
-  const darkDeclarations = dark && `${DARK_MODE} ${paletteBlock(dark, DARK_TINT)}`;
+  const darkDeclarations = dark && `${DARK_MODE} ${paletteBlock(dark, NIGHT)}`;
   return [
     rule(selector, PAGE_COLORS),
-    light && lightRules(selector, `${LIGHT_MODE} ${paletteBlock(light, LIGHT_TINT)}`, !!dark),
+    light && lightRules(selector, `${LIGHT_MODE} ${paletteBlock(light, DAY)}`, !!dark),
     darkDeclarations && darkRules(REQUIRES_DARK, selector, darkDeclarations),
     darkDeclarations &&
       `@media (prefers-color-scheme: dark) {
@@ -44,9 +44,14 @@ const DARK_MODE = `color-scheme: dark; --theme-dark: 1; --theme-card: var(--ion-
 /** The shades that cards have in the dark. */
 const CARD_STEPS = [100, 150];
 
-/** How strongly a quiet button is tinted with its colour, in percent. */
-const LIGHT_TINT = 8;
-const DARK_TINT = 22;
+interface Light {
+  /** How strongly a quiet button is tinted with its colour, in percent. */
+  tint: number;
+  /** The luminance of the club's headers and panels: they are large, and at night a bright one would glare. */
+  brightestPanel: number;
+}
+const DAY: Light = { tint: 8, brightestPanel: 1 };
+const NIGHT: Light = { tint: 22, brightestPanel: 0.06 };
 
 const PAGE_COLORS = `
   --ion-background-color: var(--ion-color-basic);
@@ -103,11 +108,11 @@ function darkRules(condition: string, selector: string, declarations: string): s
   ].join('\n');
 }
 
-function paletteBlock(palette: ColorPalette, tint: number): string {
+function paletteBlock(palette: ColorPalette, light: Light): string {
   const surfaces = surfacesOf(palette);
   const backgroundSteps = steps(palette.basic);
   return [
-    ...COLOR_TYPES.map((name) => colorVariables(name, palette[name], surfaces, tint)),
+    ...COLOR_TYPES.map((name) => colorVariables(name, palette[name], surfaces, light)),
     ...CARD_STEPS.map((step) => [step, backgroundSteps[step / 50 - 1]] as const)
       .filter(([, color]) => color)
       .map(([step, color]) => `--ion-background-color-step-${step}-rgb: ${color.join(',')};`),
@@ -128,10 +133,11 @@ function colorVariables(
   name: ColorType,
   color: ThemeColor | null | undefined,
   surfaces: readonly RgbColor[],
-  tint: number,
+  { tint, brightestPanel }: Light,
 ): string {
   const [base, contrast] = [parseHexColor(color?.base), parseHexColor(color?.contrast)];
-  const pair = base && contrast && readablePair(base, contrast);
+  const surface = base && (name === 'primary' ? dimmed(base, brightestPanel) : base);
+  const pair = surface && contrast && readablePair(surface, contrast);
   const values: Record<string, string | undefined> = {
     ...(base &&
       color && {

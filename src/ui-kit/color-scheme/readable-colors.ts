@@ -34,3 +34,10 @@ export function readablePair(base: RgbColor, contrast: RgbColor): { surface: Rgb
   const text = TEXT_COLORS.find((candidate) => contrastTo(candidate) >= READABLE) ?? BLACK;
   return { surface: base, text };
 }
+
+/** The colour itself, or a darker one that shines no brighter than this luminance. */
+export function dimmed(color: RgbColor, brightest: number): RgbColor {
+  let dimmer = color;
+  for (let percent = 5; luminanceOf(dimmer) > brightest; percent += 5) dimmer = mixColors(color, BLACK, percent);
+  return dimmer;
+}

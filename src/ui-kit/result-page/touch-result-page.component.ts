@@ -51,7 +51,7 @@ import { VersatileResultPageComponent } from './versatile-result-page.component'
       <qor-button
         tabindex="-1"
         [color]="useMinimalisticView ? 'clubContrast' : 'club'"
-        [fill]="(!useMinimalisticView && fill) || 'color'"
+        [fill]="fill || 'color'"
         [isLoading]="!!(button.isLoading$ | async)"
         [routerLink]="button.url || null"
         (click)="run(button)"
