@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { INBOX_PAGE_IDS } from '@core/pages/inbox-pages';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
@@ -10,12 +9,10 @@ import { InboxTabsDataService } from './inbox-tabs-data.service';
 /** The top of both pages of the inbox, and the way from one to the other. */
 @Component({
   selector: 'qor-inbox-header',
-  imports: [InboxTabsDataModule, IonToolbar, PageHeaderComponent, TabsComponent, TranslocoPipe],
+  imports: [InboxTabsDataModule, PageHeaderComponent, TabsComponent, TranslocoPipe],
   template: `
     <qor-page-header [title]="title | transloco">
-      <ion-toolbar>
-        <qor-tabs [activeTabId]="activeTabId()" [preserveActiveTabId]="true" [tabs]="tabs" [useFullWidth]="true" />
-      </ion-toolbar>
+      <qor-tabs [activeTabId]="activeTabId()" [preserveActiveTabId]="true" [tabs]="tabs" [useFullWidth]="true" />
     </qor-page-header>
   `,
   styles: `

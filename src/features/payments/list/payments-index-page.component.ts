@@ -3,7 +3,6 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { PAYMENTS_PAGE_IDS } from '@core/pages/payments-pages';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
@@ -28,7 +27,6 @@ export enum PaymentsIndexTab {
   imports: [
     FragmentTabsComponent,
     IonContent,
-    IonToolbar,
     PageColumnComponent,
     PageHeaderComponent,
     PaymentsApiModule,
@@ -39,7 +37,7 @@ export enum PaymentsIndexTab {
   ],
   template: `
     <qor-page-header [parentPageId]="parentPageId" [title]="pageId | transloco">
-      <ion-toolbar><qor-fragment-tabs [tabs]="tabs" /></ion-toolbar>
+      <qor-fragment-tabs [tabs]="tabs" />
     </qor-page-header>
     <ion-content color="light" qorRefreshable>
       <qor-refresher />

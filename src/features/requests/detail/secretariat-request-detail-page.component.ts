@@ -3,7 +3,6 @@ import { Component, computed, effect, inject, signal, viewChild } from '@angular
 import { toObservable } from '@angular/core/rxjs-interop';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { map } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
@@ -52,7 +51,6 @@ const TABS: readonly unknown[] = Object.values(SecretariatRequestDetailTab);
     FragmentTabsComponent,
     IonContent,
     IonSecretariatRequestsCommentsListComponent,
-    IonToolbar,
     LoadedComponent,
     PageColumnComponent,
     PageHeaderComponent,
@@ -70,7 +68,7 @@ const TABS: readonly unknown[] = Object.values(SecretariatRequestDetailTab);
       [parentPageId]="pages.generalSecretariatRequestsIndex"
       [title]="pages.generalSecretariatRequestDetail | transloco"
     >
-      <ion-toolbar><qor-fragment-tabs [tabs]="tabs" /></ion-toolbar>
+      <qor-fragment-tabs [tabs]="tabs" />
     </qor-page-header>
     <ion-content color="light" qorRefreshable>
       <qor-refresher />
