@@ -60,7 +60,8 @@ async function misfits(): Promise<string[]> {
     for (const box of range.getClientRects()) {
       if (!box.width) continue;
       texts.push({ text, box, pane });
-      if (isCut(box, ancestors)) findings.add(`cut off: "${text}"`);
+      // The dot between two facts goes where the second one begins a new line.
+      if (!parent.ariaHidden && isCut(box, ancestors)) findings.add(`cut off: "${text}"`);
     }
   }
 

@@ -8,13 +8,13 @@ import { StringTemplateOutletDirective } from '@kit/string-template-outlet/strin
   template: `
     @if (shownParts().length) {
       <div [class]="size() ?? 'note'">
-        @for (part of shownParts(); track $index; let isLast = $last) {
-          <span class="part"
-            ><ng-container *qorStringTemplateOutlet="part">{{ part }}</ng-container></span
-          >
-          @if (!isLast) {
-            <span class="dot" aria-hidden="true">&nbsp;·</span>&ngsp;
-          }
+        @for (part of shownParts(); track $index; let isFirst = $first) {
+          <span class="part">
+            @if (!isFirst) {
+              <span class="dot" aria-hidden="true">·</span>&ngsp;
+            }
+            <ng-container *qorStringTemplateOutlet="part">{{ part }}</ng-container></span
+          >&ngsp;
         }
       </div>
     }
@@ -24,9 +24,16 @@ import { StringTemplateOutletDirective } from '@kit/string-template-outlet/strin
       display: block;
     }
 
+    /* Each dot stands before its part. Where a part begins a new line, its dot lies outside and is cut off. */
     div {
+      --dot-width: 1.1em;
+
+      display: flex;
+      flex-wrap: wrap;
+      margin-inline-start: calc(-1 * var(--dot-width));
       color: var(--theme-color-medium-text);
       font-size: var(--qor-text-s);
+      clip-path: inset(-4px -4px -4px calc(var(--dot-width) - 4px));
     }
 
     .normal,
@@ -40,12 +47,18 @@ import { StringTemplateOutletDirective } from '@kit/string-template-outlet/strin
     }
 
     .part {
+      position: relative;
+      min-width: 0;
+      padding-inline-start: var(--dot-width);
       overflow-wrap: anywhere;
     }
 
     .dot {
-      margin-inline: var(--qor-space-1);
+      position: absolute;
+      inset-inline-start: 0;
+      width: var(--dot-width);
       font-weight: 600;
+      text-align: center;
     }
   `,
 })

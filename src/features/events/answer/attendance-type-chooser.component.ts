@@ -48,6 +48,7 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
           } @else {
             <qor-icon
               width="var(--attendance-type-icon-size, 16px)"
+              [class.undecided]="event.is_enrollable"
               [icon]="event.is_enrollable ? 'question-in-full-circle' : 'attendance-type-minus'"
             />
           }
@@ -139,6 +140,10 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
       flex: none;
       margin: 0;
       color: var(--theme-color-medium-text);
+    }
+
+    .undecided {
+      color: var(--undecided-icon-color, var(--theme-color-medium-text));
     }
   `,
 })

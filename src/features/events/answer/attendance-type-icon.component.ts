@@ -11,7 +11,7 @@ const COLOR_CLASSES: Partial<Record<AttendanceTypeMeaning, string>> = {
   [AttendanceTypeMeaning.no]: 'error',
 };
 
-/** Coming, missing or undecided, at a glance. */
+/** Coming, missing or undecided, at a glance. `--undecided-icon-color` lets a missing answer stand out. */
 @Component({
   selector: 'qor-attendance-type-icon',
   imports: [IconComponent],
@@ -24,6 +24,10 @@ const COLOR_CLASSES: Partial<Record<AttendanceTypeMeaning, string>> = {
 
     qor-icon {
       color: var(--theme-color-medium-text);
+    }
+
+    .undecided {
+      color: var(--undecided-icon-color, var(--theme-color-medium-text));
     }
 
     .success {
@@ -45,7 +49,9 @@ export class AttendanceTypeIconComponent {
     return type.icon === UNDECIDED_ICON ? UNDECIDED_ICON : (`attendance-type-${type.icon}` as IconName);
   });
 
-  protected readonly colorClass = computed(
-    () => COLOR_CLASSES[this.attendanceType()?.meaning ?? AttendanceTypeMeaning.none] ?? '',
+  protected readonly colorClass = computed(() =>
+    this.icon() === UNDECIDED_ICON
+      ? 'undecided'
+      : (COLOR_CLASSES[this.attendanceType()?.meaning ?? AttendanceTypeMeaning.none] ?? ''),
   );
 }

@@ -60,11 +60,13 @@ import { followEvent } from './follow-event';
 
         <div *qorDetailItemContent class="content">
           <div class="texts">
-            <qor-item-text [class.cancelled]="event.is_archived">{{ event.name }}</qor-item-text>
-            <qor-dot-divided-text
-              [class.cancelled]="event.is_archived"
-              [parts]="[event.range | dateRange, place(), teams()]"
-            />
+            <qor-item-text [class.cancelled]="event.is_archived" [class.title]="isDetailPage()">{{
+              event.name
+            }}</qor-item-text>
+            <qor-dot-divided-text [class.cancelled]="event.is_archived" [parts]="[when, place(), teams()]" />
+            <ng-template #when
+              ><span class="when">{{ event.range | dateRange }}</span></ng-template
+            >
             @if (event.is_archived) {
               <strong>{{ 'modules.events/labels.event_canceled.val' | transloco }}</strong>
             } @else if (showBottomTags() && !isDetailPage()) {
@@ -116,9 +118,23 @@ import { followEvent } from './follow-event';
       min-width: 0;
     }
 
+    .title {
+      font-size: var(--qor-text-xl);
+      font-weight: 650;
+    }
+
+    .when {
+      color: var(--ion-text-color);
+      font-weight: 600;
+    }
+
     .cancelled {
       color: var(--theme-color-medium-text);
       text-decoration: line-through;
+
+      .when {
+        color: inherit;
+      }
     }
 
     strong {
@@ -131,7 +147,8 @@ import { followEvent } from './follow-event';
     }
 
     qor-event-attendance-chooser {
-      --attendance-type-icon-size: 22px;
+      --attendance-type-icon-size: 26px;
+      --undecided-icon-color: var(--theme-color-secondary-text);
 
       flex: none;
 
