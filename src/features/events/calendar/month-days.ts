@@ -1,4 +1,4 @@
-import { addDays } from 'date-fns/addDays';
+import { eachDayOfInterval } from 'date-fns/eachDayOfInterval';
 import { endOfMonth } from 'date-fns/endOfMonth';
 import { endOfWeek } from 'date-fns/endOfWeek';
 import { startOfDay } from 'date-fns/startOfDay';
@@ -22,9 +22,8 @@ export function toCalendarEvents(events: readonly Event[], eventDetailUrl?: Even
 
 /** The days of a month and of the weeks around it, each with its events. */
 export function monthDays(monthStart: Date, weekStartsOn: Day, events: readonly CalendarEvent[]): CalendarDay[] {
-  const { from, to } = monthWeeks(monthStart, weekStartsOn);
-  const days: CalendarDay[] = [];
-  for (let date = from; date <= to; date = addDays(date, 1)) days.push(new CalendarDay(date));
+  const { from: start, to: end } = monthWeeks(monthStart, weekStartsOn);
+  const days = eachDayOfInterval({ start, end }).map((date) => new CalendarDay(date));
   for (const event of events) {
     for (const day of days) {
       if (!event.from || !event.to || day.date < startOfDay(event.from) || day.date > event.to) continue;
