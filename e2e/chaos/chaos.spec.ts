@@ -72,6 +72,7 @@ async function walk(stage: Stage, beginnings: Beginnings): Promise<void> {
     }
     gateway.recover();
     await comesToRest(page).catch(note);
+    if (problems.length) break;
   }
   assert.deepEqual(problems, []);
 }
@@ -83,7 +84,10 @@ const showsSomething = (page: Page) =>
 const comesToRest = (page: Page) =>
   eventually(async () => {
     const waiting = page.locator('ion-spinner, ion-loading, ion-skeleton-text').filter({ visible: true });
-    assert.equal(await waiting.count(), 0, 'Something is still loading.');
+    const elements = await waiting.evaluateAll((all) =>
+      all.map((one) => one.parentElement?.closest('[ng-version], [class]')?.outerHTML.slice(0, 200)),
+    );
+    assert.deepEqual(elements, [], 'Something is still loading.');
   }, 20_000);
 
 const lastRequests = ({ gateway }: Stage) =>

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { RIVERSIDE } from '../lib/demo-gateway.ts';
-import { eventually, journey } from '../lib/journey.ts';
+import { eventually, journey, sees } from '../lib/journey.ts';
 
 const STORED_CLUBS = 'CapacitorStorage.ClubManager::StoredClubs';
 const SCHEDULED = 'CapacitorStorage.ClubManager::ScheduledUserInClubMemberIdService';
@@ -66,4 +66,17 @@ journey('a switch with a revoked login ends on "My clubs"', { signedIn: 'ann' },
   await open();
   await page.waitForURL('**/club-manager');
   assert.match(await storedClubs(page), /ann@/);
+});
+
+journey('whoever taps on while a member gives way to another stays signed in', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open('/in-club/events');
+  await page.getByRole('tab', { name: 'Walls' }).waitFor();
+  gateway.answer({ path: 'auth/current', delay: 3000 });
+  gateway.answer({ path: 'api/v2/', status: 403, body: { type: 'NoActiveMember', message: 'This member has left' } });
+  await page.getByRole('tab', { name: 'Walls' }).tap();
+  await sees(page, 'This member has left');
+  await page.getByRole('tab', { name: 'Dashboard' }).tap();
+  await sees(page, 'Novak Oliver');
+  assert.match(await storedClubs(page), /ann@example.org/);
 });

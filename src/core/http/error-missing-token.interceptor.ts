@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, switchMap, take } from 'rxjs';
+import { type Observable, forkJoin, switchMap, take } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
 import { AuthTokenKind, AuthTokensStorage } from '@core/platform/auth-tokens-storage';
 import { ForcedLogoutService } from './forced-logout.service';
@@ -15,10 +15,14 @@ export class ErrorMissingTokenInterceptor extends SharedStatusCodeErrorIntercept
   private readonly forcedLogout = inject(ForcedLogoutService);
 
   handleError(error: HttpErrorResponse): Observable<never> {
-    return this.tokens.readToken(AuthTokenKind.access).pipe(
-      take(1),
-      switchMap((token) => {
-        if (token) this.reportForgottenToken(error);
+    const stored$ = [AuthTokenKind.refresh, AuthTokenKind.access].map((kind) =>
+      this.tokens.readToken(kind).pipe(take(1)),
+    );
+    return forkJoin(stored$).pipe(
+      switchMap(([refreshToken, accessToken]) => {
+        // A login that acts for nobody yet, or no longer, has nothing to sign with. It is still good.
+        if (refreshToken && !accessToken) return this.emptyResponse;
+        if (accessToken) this.reportForgottenToken(error);
         return this.forcedLogout.logOut(error);
       }),
     );

@@ -282,12 +282,21 @@ describe('the interceptor chain', () => {
     it('joins all reasons in one logout', async () => {
       const chain = await ChainTesting.create();
       chain.logout$ = NEVER;
-      chain.accessToken = null;
+      chain.accessToken = chain.refreshToken = null;
       for (const type of ['InactiveUser', 'MissingToken', 'InvalidToken']) {
         chain.send('GET', '/api/v2/a');
         chain.answer(401, { type });
       }
       expect(chain.effects).toEqual([`error ${FAILED}: `, 'remove login', 'log out']);
+    });
+
+    it('keeps a login that had nothing to sign with', async () => {
+      const chain = await ChainTesting.create();
+      chain.accessToken = null;
+      const heard = chain.send('GET', '/api/v2/a');
+      chain.answer(401, { type: 'MissingToken' });
+      expect(chain.effects).toEqual([]);
+      expect(heard).toEqual(['end']);
     });
   });
 

@@ -13,7 +13,7 @@ import { APP_ID } from '@core/environment/app-id.token';
 import { GATEWAY_API_ENVIRONMENT } from '@core/environment/gateway-api-environment.token';
 import { GATEWAY_API_ENVIRONMENTS } from '@core/environment/gateway-api-environments.token';
 import { I18nService } from '@core/i18n/i18n.service';
-import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
+import { AuthTokenKind, AuthTokensStorage } from '@core/platform/auth-tokens-storage';
 import { AbstractAuthService } from '@core/platform/base-auth.service';
 import { ToastService } from '@core/platform/toast.service';
 import { provideInterceptorChain } from '../interceptor-chain';
@@ -42,6 +42,7 @@ export class ChainTesting {
   renewal$: Observable<unknown> = of(undefined);
   logout$: Observable<unknown> = of(undefined);
   accessToken: string | null = 'old';
+  refreshToken: string | null = 'long';
 
   private constructor(supportedServerHeaders: readonly string[]) {
     TestBed.configureTestingModule({
@@ -88,7 +89,8 @@ export class ChainTesting {
           provide: AuthTokensStorage,
           useValue: {
             getBearerToken: () => of(this.accessToken && `Bearer ${this.accessToken}`),
-            readToken: () => of(this.accessToken),
+            readToken: (kind: AuthTokenKind) =>
+              of(kind === AuthTokenKind.access ? this.accessToken : this.refreshToken),
             removeToken: (kind: string) => this.step(`remove ${kind}`),
             removeAllTokens: () => this.step('remove login'),
           },

@@ -20,10 +20,8 @@ const CLOSEST_EVENTS = createDataGridOptions(
   withPagination(5),
 );
 
-/** The question may be under way while the member turns out to be gone: without a token it must not end the login. */
 export function loadClosestEvents(events: EventsApiService, request: RequestConfiguration): Observable<Event[]> {
-  const ignoreInterceptors = [...(request.ignoreInterceptors ?? []), 'X-Skip-ErrorMissingTokenInterceptor'];
-  return events.getAll({ ...request, ignoreInterceptors, options: CLOSEST_EVENTS });
+  return events.getAll({ ...request, options: CLOSEST_EVENTS });
 }
 
 /** Asks before the list is there to ask: it finds the answer in the cache. Without one it asks again by itself. */
