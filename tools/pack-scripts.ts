@@ -8,8 +8,9 @@ const FILES = 4;
 /** What most starts end in: the elements of the page. The app fetches them while the gateway still answers. */
 const FIRST_PAGE = /"qor-(club-segment-layout|dashboard-page)"/;
 
-/** Bytes. What the start may ask for later comes with it when it is smaller. */
+/** Bytes. What the start may ask for later comes with it when it is smaller and no element: those come with their page. */
 const WORTH_A_REQUEST = 3000;
+const ELEMENT = /(ɵ|\\u0275)cmp=/;
 
 /**
  * Browsers that know this line compile the whole file in the background while it arrives. Else they compile each function
@@ -93,17 +94,20 @@ function listModules(
   const visited = new Set<string>(known.keys());
   const read = (id: string) => {
     const { importedIds = [], dynamicallyImportedIds = [], code = '' } = scripts.getModuleInfo(id) ?? {};
-    return { imports: importedIds, laterImports: dynamicallyImportedIds, size: code?.length ?? 0 };
+    return { imports: importedIds, laterImports: dynamicallyImportedIds, code: code ?? '' };
   };
   const add = (id: string): void => {
     if (visited.has(id)) return;
     visited.add(id);
-    const { imports, size } = read(id);
+    const { imports, code } = read(id);
     imports.forEach(add);
-    modules.set(id, size);
+    modules.set(id, code.length);
   };
-  const isSmall = (id: string): boolean =>
-    visited.has(id) || (read(id).size < WORTH_A_REQUEST && read(id).imports.every(isSmall));
+  const isSmall = (id: string): boolean => {
+    if (visited.has(id)) return true;
+    const { imports, code } = read(id);
+    return code.length < WORTH_A_REQUEST && !ELEMENT.test(code) && imports.every(isSmall);
+  };
 
   entries.forEach(add);
   const later = [...modules.keys()].flatMap((id) => read(id).laterImports);

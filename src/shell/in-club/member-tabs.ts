@@ -2,6 +2,7 @@ import { type Signal, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { SafeUrl } from '@angular/platform-browser';
 import { type Observable, catchError, distinctUntilChanged, map, of, switchMap } from 'rxjs';
+import { whenIdle$ } from '@core/lib/when-idle';
 import { BOARDS_SEGMENT } from '@core/pages/app-part';
 import type { BasicPage } from '@core/pages/basic-page';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
@@ -47,9 +48,10 @@ export function memberTabs(): MemberTab[] {
     customId,
     page: toSignal(pages.get(pageId)),
     name: toSignal(name$ ?? pages.getRawPage(pageId)?.name$ ?? of(null)),
-    badgeValue: toSignal(badgeValue$ ?? of(null)),
+    badgeValue: toSignal(whenIdle$.pipe(switchMap(() => badgeValue$ ?? of(null)))),
     imageSource: toSignal(
-      (imageId$ ?? of(null)).pipe(
+      whenIdle$.pipe(
+        switchMap(() => imageId$ ?? of(null)),
         distinctUntilChanged(),
         switchMap((imageId) => images.getImageSrc(imageId, IMAGE_SIZE)),
       ),

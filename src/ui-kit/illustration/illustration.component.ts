@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
-import { animationFrames, delay, take } from 'rxjs';
 import type { IllustrationName } from '@core/graphics/illustration-name';
+import { whenIdle$ } from '@core/lib/when-idle';
 import { drawingBox, drawingOf } from '@kit/graphics/drawing';
 
 /** A picture in two tones: the fill and the text colour that the element around it sets. */
@@ -9,7 +9,11 @@ import { drawingBox, drawingOf } from '@kit/graphics/drawing';
   host: { illustration: '', '[class.illustration-disabled]': 'isDisabled()' },
   template: `
     @if (illustration() && drawing() !== null) {
-      <div class="illustration" aria-hidden="true" [style]="box()" [innerHTML]="drawing()"></div>
+      @if (drawing(); as drawing) {
+        <div class="illustration" aria-hidden="true" [style]="box()" [innerHTML]="drawing"></div>
+      } @else {
+        <div class="illustration" [style]="box()"></div>
+      }
     }
   `,
   styles: `
@@ -41,7 +45,7 @@ export class IllustrationComponent {
   readonly height = input<string | null>();
   readonly isDisabled = input(false);
 
-  /** A page can be used before its picture is there, so the picture waits until the page has been painted. */
-  protected readonly drawing = drawingOf('illustrations', this.illustration, animationFrames().pipe(take(1), delay(0)));
+  /** A page can be used before its picture is there. */
+  protected readonly drawing = drawingOf('illustrations', this.illustration, whenIdle$);
   protected readonly box = computed(() => drawingBox(this.width(), this.height()));
 }

@@ -5,7 +5,9 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { switchMap } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { whenIdle$ } from '@core/lib/when-idle';
 import { IN_CLUB_DASHBOARD_PAGES } from '@core/pages/in-club-dashboard-pages';
 import { appReturns } from '@core/platform/app-returns';
 import { BannerFormat } from '@core/records/banner-format';
@@ -108,9 +110,12 @@ export class DashboardPageComponent {
   protected readonly placement = ClubContentImagePlacement.GeneralMemberDashboard;
   protected readonly formats = BannerFormat;
 
+  private readonly injector = inject(Injector);
   private readonly session = toSignal(inject(AuthService).currentSession$);
   protected readonly name = computed(() => this.session()?.active_member?.full_name);
-  protected readonly banners = toSignal(getBannersByPlacement$({ injector: inject(Injector) }));
+  protected readonly banners = toSignal(
+    whenIdle$.pipe(switchMap(() => getBannersByPlacement$({ injector: this.injector }))),
+  );
 
   protected readonly heldPlaces = inject(HeldPlacesService).above;
 
