@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { eventually } from '../lib/journey.ts';
 
 type Key = 'Tab' | 'Shift+Tab';
 
@@ -19,18 +20,30 @@ export const focusOf = (page: Page): Promise<Focus> =>
     while (element.shadowRoot?.activeElement) element = element.shadowRoot.activeElement;
     const root = element.getRootNode();
     const host = root instanceof ShadowRoot ? root.host : element;
-    const label = element instanceof HTMLInputElement ? element.labels?.[0] : host;
+    const labelledBy = document.getElementById(element.getAttribute('aria-labelledby') ?? '');
+    const label = labelledBy ?? (element as HTMLInputElement).labels?.[0] ?? host;
+    const name = element.ariaLabel ?? host.ariaLabel ?? label.textContent;
     const { x, y, width, height } = element.getBoundingClientRect();
     const layers = [...document.querySelectorAll('ion-modal, ion-action-sheet, ion-alert')].filter(
       (layer) => !layer.classList.contains('overlay-hidden'),
     );
     const layer = host.closest('ion-modal, ion-action-sheet, ion-alert');
     return {
-      name: (element.ariaLabel ?? host.ariaLabel ?? label?.textContent ?? '').trim(),
+      name: element === document.body ? 'nothing' : name.trim(),
       box: { x, y, width, height },
       layer: layer?.localName,
       depth: layer === layers.at(-1) ? layers.length : 0,
     };
+  });
+
+const isNamed = (focus: Focus, name: string | RegExp): boolean =>
+  typeof name === 'string' ? focus.name === name : name.test(focus.name);
+
+/** Waits until the app itself has led here. */
+export const focusIs = (page: Page, name: string | RegExp): Promise<void> =>
+  eventually(async () => {
+    const focus = await focusOf(page);
+    assert.ok(isNamed(focus, name), `The focus is at "${focus.name}" instead of ${name}.`);
   });
 
 /** Goes from stop to stop until one has this name. The focus must show at each, and stay in the dialog on top. */
@@ -43,7 +56,7 @@ export async function moveTo(page: Page, name: string | RegExp, key: Key = 'Tab'
     stops.push(focus.name);
     assert.equal(focus.depth, depth, `The focus has left the dialog: ${stops.join(', ')}`);
     await assertShows(page, focus, key);
-    if (typeof name === 'string' ? focus.name === name : name.test(focus.name)) return;
+    if (isNamed(focus, name)) return;
   }
   assert.fail(`${name} can't be reached. The way went by ${stops.join(', ')}`);
 }
@@ -53,10 +66,13 @@ async function assertShows(page: Page, { name, box }: Focus, key: Key): Promise<
   const margin = 4;
   const [x, y] = [Math.max(0, box.x - margin), Math.max(0, box.y - margin)];
   const clip = { x, y, width: box.width + 2 * margin, height: box.height + 2 * margin };
-  const focused = await page.screenshot({ clip });
-  await page.keyboard.press(key === 'Tab' ? 'Shift+Tab' : 'Tab');
-  const left = await page.screenshot({ clip });
-  await page.keyboard.press(key);
-  assert.equal((await focusOf(page)).name, name, 'The way back is the same.');
-  assert.ok(!focused.equals(left), `Nobody sees that "${name}" has the focus.`);
+  // A busy machine may draw it late.
+  await eventually(async () => {
+    const focused = await page.screenshot({ clip });
+    await page.keyboard.press(key === 'Tab' ? 'Shift+Tab' : 'Tab');
+    const left = await page.screenshot({ clip });
+    await page.keyboard.press(key);
+    assert.equal((await focusOf(page)).name, name, 'The way back is the same.');
+    assert.ok(!focused.equals(left), `Nobody sees that "${name}" has the focus.`);
+  });
 }

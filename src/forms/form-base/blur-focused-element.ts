@@ -1,6 +1,7 @@
-/** Makes the field that is being filled in hand over its text. */
+import { focusedElement } from '@core/lib/focused-element';
+
+/** Makes the field that is being filled in hand over its text. Buttons keep the focus: somebody may need it there. */
 export function blurFocusedElement(document: Document): void {
-  let focused = document.activeElement;
-  while (focused?.shadowRoot?.activeElement) focused = focused.shadowRoot.activeElement;
-  if (focused instanceof HTMLElement) focused.blur();
+  const focused = focusedElement(document);
+  if (focused?.matches('input, textarea, select, [contenteditable]')) focused.blur();
 }

@@ -7,6 +7,7 @@ describe('focusFirstWrongField', () => {
   it.each([
     ['a text field', `<p><input id="a">${texts()}</p><p><label><input id="b"></label>${wrong}</p>`, 'b'],
     ['the topmost one', `<p><input id="a">${wrong}</p><p><input id="b">${wrong}</p>`, 'a'],
+    ['an editor', `<p><i contenteditable="true" tabindex="-1" id="a"></i>${wrong}</p><button id="b"></button>`, 'a'],
     ['what can be used', `<p><input id="a">${texts()}</p><p><input disabled><button id="b"></button>${wrong}</p>`, 'b'],
     ['no other field', `<p><input id="a">${texts()}</p><p>read only${wrong}</p>`, ''],
     ['nothing for the whole form', `<p><input id="a">${texts()}</p><qor-form-errors></qor-form-errors>`, ''],

@@ -2,12 +2,16 @@
  * Takes the user to the topmost message in a form: into its field where there is one, else to the message itself. On a
  * slow phone messages are drawn a moment after the check; whoever has gone on typing by then is left alone.
  */
-export function focusFirstWrongField(form: HTMLElement, patience = 1000): void {
+export function focusFirstWrongField(form: HTMLElement, patience = 1000, focused = document.activeElement): void {
   const message = form.querySelector('qor-form-control-errors');
   const field = message && findFieldOf(message);
   if (field) field.focus();
   else if (patience > 0 && form.isConnected) {
-    setTimeout(() => form.contains(document.activeElement) || focusFirstWrongField(form, patience - 50), 50);
+    setTimeout(() => {
+      const { activeElement } = document;
+      if (activeElement === focused || !form.contains(activeElement))
+        focusFirstWrongField(form, patience - 50, focused);
+    }, 50);
   } else (message ?? form.querySelector('qor-form-errors'))?.scrollIntoView?.({ block: 'center' });
 }
 
@@ -24,7 +28,9 @@ function findFieldOf(message: Element): HTMLElement | null {
 
 function findFocusable(root: ParentNode): HTMLElement | null {
   for (const element of root.querySelectorAll<HTMLElement>('*')) {
-    if (element.tabIndex >= 0 && !element.matches(':disabled') && element.checkVisibility?.() !== false) return element;
+    // An editor of rich text takes the focus without a tab index.
+    const isFocusable = element.tabIndex >= 0 || element.matches('[contenteditable=true]');
+    if (isFocusable && !element.matches(':disabled') && element.checkVisibility?.() !== false) return element;
     const inner = element.shadowRoot && findFocusable(element.shadowRoot);
     if (inner) return inner;
   }

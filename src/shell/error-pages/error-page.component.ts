@@ -32,7 +32,7 @@ import { ResultPageComponent } from '@kit/result-page/result-page.component';
       <ion-header>
         <ion-toolbar>
           <ion-title>
-            <div>{{ title() }}</div>
+            <h1>{{ title() }}</h1>
           </ion-title>
           <ion-buttons slot="end">
             <ion-button

@@ -58,7 +58,7 @@ const LONG_TITLE = 28;
         }
         @if (title(); as title) {
           <ion-title [class.long]="title.length > LONG_TITLE">
-            <div>{{ title }}</div>
+            <h1>{{ title }}</h1>
           </ion-title>
         }
         @if (options.primaryButton; as button) {

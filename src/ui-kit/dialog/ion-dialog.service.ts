@@ -58,6 +58,14 @@ export class IonDialogService extends DialogService {
     const close: DialogRef['close'] = (closeOptions) =>
       this.triggerDialogClose({ closeFn, isCloseAllowed$, dialogClosed$: afterClose$, closeOptions });
 
+    // The Escape key, the phone's back button and a swipe ask what the close icon asks.
+    if (options.isClosable && isCloseAllowed$) {
+      modal.canDismiss = () => {
+        close();
+        return Promise.resolve(false);
+      };
+    }
+
     const body$ = new ReplaySubject<ComponentRef<unknown>>(1);
     modal.componentProps = { options, close, ionComponentRef: body$ };
     modal.addEventListener('ionModalWillPresent', () => queueMicrotask(() => takeFocus(modal)), { once: true });

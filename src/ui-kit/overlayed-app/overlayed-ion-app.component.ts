@@ -1,8 +1,9 @@
 import { type ComponentPortal, PortalModule } from '@angular/cdk/portal';
-import { Component, DOCUMENT, ViewEncapsulation, inject, signal } from '@angular/core';
+import { Component, DOCUMENT, ElementRef, ViewEncapsulation, inject, signal } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { carryFocus } from '@kit/page/carry-focus';
 import { OverlayedIonAppService } from './overlayed-ion-app.service';
 
 const VISIBLE_CLASS = 'app-overlay-visible';
@@ -42,6 +43,7 @@ export class OverlayedIonAppComponent {
   protected readonly portal = signal<ComponentPortal<unknown> | null>(null);
 
   constructor() {
+    carryFocus(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement);
     const { body } = inject(DOCUMENT);
     inject(OverlayedIonAppService)
       .appOverlay$.pipe(takeUntilDestroyed())

@@ -23,7 +23,7 @@ import { WayBackService } from '@core/pages/way-back.service';
           <ion-back-button [attr.aria-label]="'shared/actions.back.val' | transloco" [defaultHref]="parentPath()" />
         </ion-buttons>
         <ion-title>
-          <div>{{ title() }}</div>
+          <h1>{{ title() }}</h1>
         </ion-title>
         <ng-content select="ion-buttons" />
       </ion-toolbar>

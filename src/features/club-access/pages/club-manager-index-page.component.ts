@@ -42,7 +42,7 @@ import { KnownClubFormsService } from '../pairing/known-club-forms.service';
     <ion-header>
       <ion-toolbar>
         <ion-title>
-          <div>{{ 'modules.club_manager.pages/club_manager_index.val' | transloco }}</div>
+          <h1>{{ 'modules.club_manager.pages/club_manager_index.val' | transloco }}</h1>
         </ion-title>
         <ion-buttons slot="end">
           <ion-button

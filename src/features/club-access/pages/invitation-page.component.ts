@@ -68,7 +68,7 @@ import { OtpConsumerMissingError } from '../signing-in/otp-consumer-missing-erro
           />
         </ion-buttons>
         <ion-title>
-          <div>{{ pageId | transloco }}</div>
+          <h1>{{ pageId | transloco }}</h1>
         </ion-title>
       </ion-toolbar>
     </ion-header>

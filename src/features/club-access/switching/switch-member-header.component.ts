@@ -17,7 +17,7 @@ import { SegmentsActionsService } from './segments-actions.service';
     <ion-header>
       <ion-toolbar>
         <ion-title>
-          <div>{{ title() }}</div>
+          <h1>{{ title() }}</h1>
         </ion-title>
         <ion-buttons slot="end">
           <ion-button

@@ -75,9 +75,12 @@ import { FilesPreviewService } from '../preview/files-preview.service';
               [title]="'modules.documents/hints.not_any_content.title' | transloco"
             />
           } @else if (detailPage()) {
-            <qor-button [routerLink]="detailPage() | pageLink: { documentId: document.id }" (click)="closeDialog()">{{
-              'modules.documents/actions.open_detail.val' | transloco
-            }}</qor-button>
+            <qor-button
+              tabindex="-1"
+              [routerLink]="detailPage() | pageLink: { documentId: document.id }"
+              (click)="closeDialog()"
+              >{{ 'modules.documents/actions.open_detail.val' | transloco }}</qor-button
+            >
           }
         }
       </qor-loaded>

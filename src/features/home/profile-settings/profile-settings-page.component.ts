@@ -59,7 +59,7 @@ import { MyPagesListComponent } from './my-pages-list.component';
     <qor-page-header [title]="pageId | transloco" />
     <ion-content color="light">
       <qor-page-column>
-        <qor-active-member-profile-item [routerLink]="profilePath" [showArrow]="true" />
+        <qor-active-member-profile-item tabindex="-1" [routerLink]="profilePath" [showArrow]="true" />
         <qor-dynamic-action-list [items]="switchItems()" />
         <qor-my-pages-list />
         <qor-dynamic-action-list [heading]="session()?.club?.name" [items]="clubItems()" />

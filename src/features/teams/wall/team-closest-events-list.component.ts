@@ -50,7 +50,7 @@ import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
             <qor-event-item [event]="event" [eventDetailLink]="link" [routerLink]="link" />
           }
           @if (eventsPage() | pageLink: { teamId: teamId() }; as link) {
-            <qor-button color="systemContrast" fill="color" [routerLink]="link">{{
+            <qor-button color="systemContrast" fill="color" tabindex="-1" [routerLink]="link">{{
               'modules.events/actions.show_all.abbr' | transloco
             }}</qor-button>
           }

@@ -66,7 +66,7 @@ import { messageOfEmptyList } from './message-of-empty-list';
       <ion-toolbar color="primary">
         @if (select.mode === 'multiple') {
           <ion-title>
-            <div>{{ 'shared.forms/labels.select_multiple_options.val' | transloco }}</div>
+            <h1>{{ 'shared.forms/labels.select_multiple_options.val' | transloco }}</h1>
           </ion-title>
           <ion-buttons slot="end">
             <ion-button shape="round" (click)="select.closeSelect()">{{
@@ -76,7 +76,7 @@ import { messageOfEmptyList } from './message-of-empty-list';
         } @else {
           <ion-buttons slot="start"><qor-close-dialog-icon (click)="select.closeSelect()" /></ion-buttons>
           <ion-title>
-            <div>{{ 'shared/labels.choose_variant.val' | transloco }}</div>
+            <h1>{{ 'shared/labels.choose_variant.val' | transloco }}</h1>
           </ion-title>
         }
       </ion-toolbar>

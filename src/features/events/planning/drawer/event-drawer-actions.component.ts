@@ -44,17 +44,24 @@ const { activityLog: ACTIVITY_LOG, attendance: ATTENDANCE, event: EVENT } = REFE
     @if (!shown.is_archived) {
       @if (links()?.detail; as link) {
         <span>{{ 'tarnfold/labels.general_segment.val' | transloco }}</span>
-        <qor-button color="systemContrast" [routerLink]="link">{{
+        <qor-button color="systemContrast" tabindex="-1" [routerLink]="link">{{
           'shared/actions.open_detail.val' | transloco
         }}</qor-button>
       }
       @if (links()?.attendance; as link) {
-        <qor-button *qorPermissioned="read" qorPermissionedButton color="systemContrast" [routerLink]="link">{{
-          (shown.isTraining
-            ? 'modules.events/actions.show_training_event_attendance.val'
-            : 'modules.events/actions.show_simple_event_presence.val'
-          ) | transloco
-        }}</qor-button>
+        <qor-button
+          *qorPermissioned="read"
+          qorPermissionedButton
+          color="systemContrast"
+          tabindex="-1"
+          [routerLink]="link"
+          >{{
+            (shown.isTraining
+              ? 'modules.events/actions.show_training_event_attendance.val'
+              : 'modules.events/actions.show_simple_event_presence.val'
+            ) | transloco
+          }}</qor-button
+        >
       }
       <span *qorPermissioned="read; hideWhenInaccessible: true">{{
         'tarnfold/labels.management_segment.val' | transloco
@@ -65,6 +72,7 @@ const { activityLog: ACTIVITY_LOG, attendance: ATTENDANCE, event: EVENT } = REFE
         *qorPermissioned="read"
         qorPermissionedButton
         color="systemContrast"
+        tabindex="-1"
         [routerLink]="page | pageLink: shown.id"
         >{{ 'shared/actions.open_detail.val' | transloco }}</qor-button
       >
@@ -82,6 +90,7 @@ const { activityLog: ACTIVITY_LOG, attendance: ATTENDANCE, event: EVENT } = REFE
           *qorPermissioned="{ object: shown, permission: 'read', relatedObjectType: attendance }"
           qorPermissionedButton
           color="systemContrast"
+          tabindex="-1"
           [routerLink]="page | pageLink: shown.id"
           >{{ pages.managementEventAttendance | transloco }}</qor-button
         >
@@ -103,7 +112,7 @@ const { activityLog: ACTIVITY_LOG, attendance: ATTENDANCE, event: EVENT } = REFE
           'modules.events.pages/management_update_event.val' | transloco
         }}</qor-button>
       } @else if (updatePage(); as page) {
-        <qor-button qorPermissionedButton [routerLink]="page | pageLink: shown.id">{{
+        <qor-button qorPermissionedButton tabindex="-1" [routerLink]="page | pageLink: shown.id">{{
           'modules.events.pages/management_update_event.val' | transloco
         }}</qor-button>
       }
