@@ -12,7 +12,7 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
       @if (isBrowser) {
         <qor-divider>{{ heading }}</qor-divider>
       } @else {
-        <qor-title [isBold]="true" [level]="4">{{ heading }}</qor-title>
+        <qor-title [ariaLevel]="2" [isBold]="true" [level]="4">{{ heading }}</qor-title>
       }
     }
   `,

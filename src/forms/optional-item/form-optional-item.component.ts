@@ -11,7 +11,7 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
   template: `
     @if (isBrowser) {
       <div class="removable-item-header">
-        <h3>{{ title() }}</h3>
+        <h2>{{ title() }}</h2>
         @if (isRemovable()) {
           <button
             type="button"
@@ -52,7 +52,7 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
       gap: var(--qor-space-3);
     }
 
-    h3 {
+    h2 {
       flex: 1;
       margin: 0;
     }

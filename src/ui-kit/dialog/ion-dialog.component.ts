@@ -94,7 +94,7 @@ const LONG_TITLE = 28;
         padding-inline: calc(var(--qor-space-4) * 3 + var(--qor-space-1));
       }
 
-      &.long > div {
+      &.long > h1 {
         font-size: 0.88em;
       }
     }

@@ -3,7 +3,7 @@ import { Component } from '@angular/core';
 /** Sets sections of a page apart; its content is the title of what follows. */
 @Component({
   selector: 'qor-divider',
-  template: `<h3><ng-content /></h3>`,
+  template: `<h2><ng-content /></h2>`,
   styles: `
     :host {
       display: block;
@@ -11,7 +11,7 @@ import { Component } from '@angular/core';
       border-block-end: 2px solid var(--theme-line);
     }
 
-    h3 {
+    h2 {
       margin: 0;
       padding-block: var(--qor-space-2);
       overflow: hidden;
@@ -22,7 +22,7 @@ import { Component } from '@angular/core';
       white-space: nowrap;
     }
 
-    h3:empty {
+    h2:empty {
       display: none;
     }
   `,

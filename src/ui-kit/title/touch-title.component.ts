@@ -9,16 +9,16 @@ import { VersatileTitleComponent } from './versatile-title.component';
     <ng-template #content><ng-content /></ng-template>
     @switch (level) {
       @case (1) {
-        <h1 [class.bold]="isBold"><ng-container [ngTemplateOutlet]="content" /></h1>
+        <h1 [attr.aria-level]="ariaLevel" [class.bold]="isBold"><ng-container [ngTemplateOutlet]="content" /></h1>
       }
       @case (2) {
-        <h2 [class.bold]="isBold"><ng-container [ngTemplateOutlet]="content" /></h2>
+        <h2 [attr.aria-level]="ariaLevel" [class.bold]="isBold"><ng-container [ngTemplateOutlet]="content" /></h2>
       }
       @case (3) {
-        <h3 [class.bold]="isBold"><ng-container [ngTemplateOutlet]="content" /></h3>
+        <h3 [attr.aria-level]="ariaLevel" [class.bold]="isBold"><ng-container [ngTemplateOutlet]="content" /></h3>
       }
       @case (4) {
-        <h4 [class.bold]="isBold"><ng-container [ngTemplateOutlet]="content" /></h4>
+        <h4 [attr.aria-level]="ariaLevel" [class.bold]="isBold"><ng-container [ngTemplateOutlet]="content" /></h4>
       }
     }
   `,

@@ -108,6 +108,11 @@ interface SheetGroup {
       gap: var(--qor-space-4);
     }
 
+    /* The answers reach to its end. */
+    ion-item {
+      --inner-padding-end: 0;
+    }
+
     footer {
       display: grid;
       gap: var(--qor-space-2);

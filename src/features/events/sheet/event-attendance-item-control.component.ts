@@ -99,7 +99,6 @@ import { AttendanceFormsService } from '../attendants/attendance-forms.service';
       place-items: center;
       width: 64px;
       margin-block: calc(-1 * var(--qor-space-2));
-      margin-inline-end: calc(-1 * var(--qor-space-4));
       border-inline-start: 1px solid var(--theme-line);
     }
   `,

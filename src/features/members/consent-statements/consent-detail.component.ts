@@ -34,7 +34,7 @@ const ONLY_TEXT = createDataGridOptions(withRelations(['version']), withOnlyColu
     TranslocoPipe,
   ],
   template: `
-    <h3>{{ consentStatement().consent?.name }}</h3>
+    <h2>{{ consentStatement().consent?.name }}</h2>
     <qor-tarnfold-dynamic-value-list [values]="values()" />
     <ng-template #state>
       @if (consentStatement().stateData; as data) {
@@ -60,7 +60,7 @@ const ONLY_TEXT = createDataGridOptions(withRelations(['version']), withOnlyColu
       padding: var(--qor-space-4) var(--qor-space-4) calc(var(--qor-space-5) + var(--ion-safe-area-bottom, 0px));
     }
 
-    h3 {
+    h2 {
       margin: 0;
       font-size: var(--qor-text-xl);
       font-weight: 650;

@@ -10,7 +10,7 @@ import type { PlaceEventsListData } from './place-events-lists';
   imports: [EventItemComponent, HintComponent, TranslocoPipe],
   template: `
     @if (placeEventsListData(); as data) {
-      <h3>{{ data.placeName }}</h3>
+      <h2>{{ data.placeName }}</h2>
       @if (data.unavailableEventsCount) {
         <qor-hint
           [text]="
@@ -36,7 +36,7 @@ import type { PlaceEventsListData } from './place-events-lists';
       gap: var(--qor-space-2);
     }
 
-    h3 {
+    h2 {
       margin: 0;
       font-size: var(--qor-text-m);
       overflow-wrap: anywhere;
