@@ -34,7 +34,6 @@ journey('a dialog with unsaved changes asks before it closes', { signedIn: 'max'
   const dialog = page.getByRole('dialog', { name: 'Unsaved text' });
   await dialog.waitFor();
   await page.keyboard.press('Escape');
-  await page.locator('qor-close-dialog-icon').click();
   await sees(page, 'Are you sure to leave the page?');
   await page.getByRole('button', { name: 'Cancel' }).click();
   await page.getByRole('alertdialog').waitFor({ state: 'detached' });
