@@ -3,11 +3,14 @@ import {
   EMPTY,
   type Observable,
   Subject,
+  animationFrames,
   catchError,
+  concatMap,
   defaultIfEmpty,
   defer,
   filter,
   finalize,
+  map,
   of,
   switchMap,
   take,
@@ -108,17 +111,18 @@ export abstract class BaseEntityListComponent<
     this.loadMoreDataLoading.set(true);
     this.ask(options)
       .pipe(
+        concatMap((answer) => {
+          if (answer?.meta) options.paginator.totalItems = answer.meta.item_count;
+          return inPortions(answer?.data ?? []);
+        }),
+        takeUntil(this.listStarted$),
         finalize(() => {
           this.onLoadMoreComplete(event);
           this.isAllDataLoaded.set(this.checkAllDataLoaded());
           this.loadMoreDataLoading.set(false);
         }),
       )
-      .subscribe((answer) => {
-        if (!answer) return;
-        this.data.update((shown) => appendNewItems(shown, answer.data));
-        if (answer.meta) options.paginator.totalItems = answer.meta.item_count;
-      });
+      .subscribe((records) => this.data.update((shown) => appendNewItems(shown, records)));
   }
 
   checkAllDataLoaded(): boolean {
@@ -192,4 +196,15 @@ export abstract class BaseEntityListComponent<
     this.errorHandler.handleError(error);
     return EMPTY;
   }
+}
+
+const PORTIONS = 10;
+
+/** A few records a frame: a slow phone would stop scrolling for a whole page of them. */
+function inPortions<T>(records: readonly T[]): Observable<readonly T[]> {
+  const size = Math.ceil(records.length / PORTIONS);
+  return animationFrames().pipe(
+    take(size && Math.ceil(records.length / size)),
+    map((_, index) => records.slice(index * size, (index + 1) * size)),
+  );
 }

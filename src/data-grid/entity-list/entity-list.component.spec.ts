@@ -38,6 +38,8 @@ function serve(total: number) {
 describe('EntityListComponent', () => {
   const event = { target: { complete: vi.fn(() => Promise.resolve()) } };
 
+  afterEach(() => vi.useRealTimers());
+
   beforeEach(() => {
     event.target.complete.mockClear();
     TestBed.configureTestingModule({ providers: provideGridTesting() });
@@ -59,10 +61,14 @@ describe('EntityListComponent', () => {
     ['the size of the query', 100, 25, undefined, ['1/25', '2/24', '3/24', '4/24', '5/24']],
     ['a fixed size', 35, 25, 10, ['1/10', '2/10', '3/10', '4/10']],
   ])('loads every record once with %s', (_, total, perPage, itemsPerPageCount, expected) => {
+    vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame'] });
     const { asked, load } = serve(total);
     const options = createDataGridOptions(withPagination(perPage));
     const { list, ids } = open({ options, dataLoader: load, itemsPerPageCount });
-    for (let more = 0; more < 9; more++) list.loadMore(event);
+    for (let more = 0; more < 9; more++) {
+      list.loadMore(event);
+      vi.runAllTimers();
+    }
     expect(ids()).toEqual(Array.from({ length: total }, (_, index) => index + 1));
     expect(asked).toEqual(expected);
     expect(event.target.complete).toHaveBeenCalledTimes(9);
