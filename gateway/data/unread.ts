@@ -3,7 +3,7 @@ import { mails } from './mails.ts';
 import { notifications } from './notifications.ts';
 
 /** What each of the user's members hasn't read yet. */
-export function unreadByMember({ records, user }: Context, kind: 'notifications' | 'mails') {
+export function unreadByMember({ records, user }: Pick<Context, 'records' | 'user'>, kind: 'notifications' | 'mails') {
   return user.member_ids.map((member_id) => ({
     member_id,
     count:

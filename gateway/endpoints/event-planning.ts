@@ -13,6 +13,7 @@ import { ATTENDANCE_DEFAULTS, attendances } from '../data/attendances.ts';
 import { type CancellationType, attendanceTypes, cancellationTypes, eventTypes } from '../data/event-kinds.ts';
 import { EVENT_DEFAULTS, type Event, events } from '../data/events.ts';
 import { ancestorsOf, places } from '../data/places.ts';
+import { tellInvited } from './event-news.ts';
 import { attendanceView, eventView, isOrganizer, laterThan, money, sheetOf } from './events.ts';
 
 const planned = (context: Context): Event[] =>
@@ -108,6 +109,7 @@ function create(context: Context) {
       context.records(attendances).add(attendance);
     }
   }
+  if (body['notify']) tellInvited(context, added[0], 'planned');
   return created(answered(context, added));
 }
 
@@ -131,7 +133,13 @@ function change(context: Context) {
       ...(range && { range: { from: shifted(old.from, from), to: shifted(old.to, to) } }),
     }),
   );
+  if (body['notify']) tellInvited(context, changed[0], newsIn(body));
   return answered(context, changed);
+}
+
+function newsIn({ is_archived }: Body) {
+  if (is_archived === undefined) return 'changed';
+  return is_archived ? 'cancelled' : 'restored';
 }
 
 function remove(context: Context) {

@@ -34,7 +34,7 @@ const relatedTeams = ({ records }: Context, { team_ids, training_group_ids }: Ev
 };
 
 /** Whom an event is for: everybody, whole teams, or training groups of them. */
-function invitedTo({ records }: Context, event: Event): TeamMember[] {
+export function invitedTo({ records }: Context, event: Event): TeamMember[] {
   const everyPlace = records(teamMembers).all();
   const inGroups = new Set(
     event.training_group_ids.flatMap((id) => records(trainingGroups).get(id)?.team_members_ids ?? []),

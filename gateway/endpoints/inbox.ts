@@ -158,7 +158,10 @@ function markSeen(context: Context) {
 }
 
 /** To all phones of the user. */
-function sendCounts(context: Context, kind: 'notifications' | 'mails'): void {
+export function sendCounts(
+  context: Pick<Context, 'club' | 'live' | 'records' | 'user'>,
+  kind: 'notifications' | 'mails',
+): void {
   const { club, user, live } = context;
   const new_counts_by_member = unreadByMember(context, kind);
   const new_count = new_counts_by_member.reduce((sum, { count }) => sum + count, 0);

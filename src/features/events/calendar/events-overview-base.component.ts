@@ -15,6 +15,7 @@ import type { DateRange } from '@core/values/date-range';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { EventsApiService } from '../api/events-api.service';
 import { EventsActionsService } from '../events-actions.service';
+import { newsOfEvents } from '../news-of-events';
 import type { Event } from '../records/event';
 import { EventFilterProperty } from '../records/event-filter-property';
 import { EventRelation } from '../records/event-relation';
@@ -90,6 +91,7 @@ export abstract class EventsOverviewBaseComponent {
       this.actions.eventsCreated,
       this.actions.eventsUpdated,
       this.actions.eventsDeleted,
+      newsOfEvents(),
     ),
   });
 

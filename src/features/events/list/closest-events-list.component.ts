@@ -15,6 +15,7 @@ import { EventsApiModule } from '../api/events-api.module';
 import { EventsApiService } from '../api/events-api.service';
 import { EventsActionsService } from '../events-actions.service';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
+import { newsOfEvents } from '../news-of-events';
 import { EventSpecificType } from '../records/event-specific-type';
 import { EventItemComponent } from '../row/event-item.component';
 import { loadClosestEvents } from './closest-events';
@@ -94,7 +95,12 @@ export class ClosestEventsListComponent {
   /** Rows keep themselves up to date; the list changes only with events that come and go. */
   protected readonly events = keepLoaded({
     load: (request) => loadClosestEvents(this.eventsApi, request),
-    announced$: merge(this.actions.eventAttendanceStated, this.actions.eventsCreated, this.actions.eventsDeleted),
+    announced$: merge(
+      this.actions.eventAttendanceStated,
+      this.actions.eventsCreated,
+      this.actions.eventsDeleted,
+      newsOfEvents(),
+    ),
     standsAlone: true,
   });
 

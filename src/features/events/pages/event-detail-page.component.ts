@@ -38,6 +38,7 @@ import { EventInformationComponent } from '../detail/event-information.component
 import { EventMenuService } from '../detail/event-menu.service';
 import { EventsActionsService } from '../events-actions.service';
 import { EventsUserViewRecordsModule, EventsUserViewRecordsService } from '../events-user-view-records.service';
+import { newsOfEvents } from '../news-of-events';
 import { EventModalFormsModule } from '../planning/event-modal-forms.module';
 import { EventRelation } from '../records/event-relation';
 import { EventItemComponent } from '../row/event-item.component';
@@ -237,6 +238,7 @@ export class EventDetailPageComponent {
         filter(({ event_id, member_id }) => isThis(event_id) && member_id === this.memberId()),
       ),
       actions.eventsUpdated.pipe(filter((events) => events.some(({ id }) => isThis(id)))),
+      newsOfEvents(),
     );
   }
 }

@@ -9,6 +9,7 @@ import { TEAMS_PAGES } from '@core/pages/teams-pages';
 import { DataGridFilter } from '@core/query/data-grid-filter';
 import { FilterOperator } from '@core/query/filter-operator';
 import { EventsActionsService } from '@features/events/events-actions.service';
+import { newsOfEvents } from '@features/events/news-of-events';
 import { EventFilterModifier } from '@features/events/records/event-filter-modifier';
 import { EventFilterProperty } from '@features/events/records/event-filter-property';
 import { toUpcomingEventsType } from '@features/events/records/upcoming-events-type';
@@ -98,7 +99,7 @@ export class TeamClosestEventsListComponent {
   protected readonly events = keepLoaded({
     params: this.wanted,
     standsAlone: true,
-    announced$: merge(this.actions.eventsCreated, this.actions.eventsDeleted),
+    announced$: merge(this.actions.eventsCreated, this.actions.eventsDeleted, newsOfEvents()),
     load: (request, { teamId, upcomingEventsType }) =>
       this.upcomingEvents.getUpcomingEvents({
         ...request,
