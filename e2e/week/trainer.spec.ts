@@ -3,7 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { choose, chooseFromMenu, dayInDays, field, pickDay } from '../event-planning/event-form.ts';
 import { inHours, putEvent } from '../events/put-event.ts';
-import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { journey, sees, visible } from '../lib/journey.ts';
 import { tab } from '../teams/tab.ts';
 
 const TRAINING = 1;

@@ -130,6 +130,13 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
       border-radius: var(--qor-radius-full);
     }
 
+    p:has(> qor-attendance-type-icon) {
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      gap: var(--qor-space-2);
+    }
+
     .answer {
       min-width: 0;
       color: inherit;
