@@ -164,7 +164,7 @@ journey('posts are found on one wall or on all', { signedIn: 'ann' }, async ({ p
 journey('a new post appears on the wall at once', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   await open(`${WALLS}/5`);
   await page.getByLabel('New post').filter({ visible: true }).tap();
-  await page.getByLabel('Post text').fill('Who has found a blue bottle?');
+  await page.getByRole('textbox', { name: 'Post text' }).fill('Who has found a blue bottle?');
   await page.getByText('Create', { exact: true }).tap();
   await sees(page, 'Who has found a blue bottle?');
   assert.equal(gateway.requests({ method: 'POST', path: /posts$/ }).length, 1);
