@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { tap } from '../club-access/steps.ts';
+import { dialog, tap } from '../club-access/steps.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { tab } from '../teams/tab.ts';
 import { inHours, putEvent } from './put-event.ts';
@@ -73,4 +73,44 @@ journey('whoever runs the club can delete an event from its page', { signedIn: '
   await tap(page, 'OK');
   await page.waitForURL('**/in-club/events');
   assert.equal(gateway.requests({ method: 'DELETE', path: 'management/events' }).length, 1);
+});
+
+journey('other people’s words stay words on every screen of an event', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  page.on('dialog', (message) => assert.fail(`a script has run: ${message.message()}`));
+  const attack = (place: string): string => `<img src=x onerror=alert("${place}")> {name} {{name}}`;
+  const [name, place, agenda, note, reason, member, label] = [
+    'name',
+    'place',
+    'agenda',
+    'note',
+    'reason',
+    'member',
+    'label',
+  ].map(attack);
+  putEvent(gateway, 9001, { name, place, agenda, short_description: note, event_type_id: 1, team_ids: [10] });
+  gateway.put('members', 201, { first_name: '', last_name: member, full_name: member });
+  gateway.put('attendance-types', 3, { label });
+  gateway.put('event-attendances', 9001, {
+    event_id: 9001,
+    member_id: 201,
+    is_player: true,
+    attendance_type_id: 3,
+    attendance_note: reason,
+    confirmed_at: inHours(-9),
+  });
+  await open('/in-club/events/simple');
+  await sees(page, place);
+  await visible(page, name).click();
+  await sees(page, note);
+  await tap(page, 'choose option');
+  await page.getByRole('radio', { name: label }).waitFor();
+  await tap(page, 'cancel');
+  await tab(page, 'Attendance').tap();
+  await sees(page, agenda);
+  await sees(page, reason);
+  await tap(page, 'Manage attendance');
+  await dialog(page).getByText(reason).waitFor();
+  await page.getByRole('button', { name: `${member}: ${label}` }).click();
+  await page.getByRole('radio', { name: label }).waitFor();
 });
