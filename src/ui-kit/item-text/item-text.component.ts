@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-export type ItemTextSize = 'normal' | 'small' | 'subtitle';
+export type ItemTextSize = 'normal' | 'small' | 'subtitle' | 'headline';
 
 /** A line of text in a list row. */
 @Component({
@@ -14,6 +14,13 @@ export type ItemTextSize = 'normal' | 'small' | 'subtitle';
       line-height: 1.3;
       hyphens: auto;
       overflow-wrap: anywhere;
+    }
+
+    /* What a page is about, at its head. */
+    :host(.size--headline) {
+      font-size: var(--qor-text-xl);
+      font-weight: 650;
+      line-height: 1.25;
     }
 
     :host(.size--small) {

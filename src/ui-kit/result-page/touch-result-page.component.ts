@@ -115,7 +115,7 @@ import { VersatileResultPageComponent } from './versatile-result-page.component'
       color: var(--theme-color-primary-on-fill);
 
       .message {
-        padding: var(--qor-space-5);
+        padding: var(--qor-space-5) var(--qor-space-4);
         border: 1px solid color-mix(in srgb, currentcolor 20%, transparent);
         border-radius: var(--qor-radius-l);
         background: var(--theme-color-primary-fill);

@@ -1,5 +1,6 @@
 import { Pipe, type PipeTransform, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
+import { uncapitalize } from '@core/lib/uncapitalize';
 import type { DropdownItem } from '@kit/dropdown/dropdown-item';
 import type { AttendanceType } from '../records/attendance-type';
 import type { Event } from '../records/event';
@@ -36,6 +37,6 @@ export class AttendanceTypesAsDropdownItemsPipe implements PipeTransform {
   }
 
   private asSubstitute(): string {
-    return this.translations.translate<string>('modules.events/labels.alternate.val').toLowerCase();
+    return uncapitalize(this.translations.translate('modules.events/labels.alternate.val'));
   }
 }

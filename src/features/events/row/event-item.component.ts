@@ -60,7 +60,7 @@ import { followEvent } from './follow-event';
 
         <div *qorDetailItemContent class="content">
           <div class="texts">
-            <qor-item-text [class.cancelled]="event.is_archived" [class.title]="isDetailPage()">{{
+            <qor-item-text [class.cancelled]="event.is_archived" [size]="isDetailPage() ? 'headline' : 'normal'">{{
               event.name
             }}</qor-item-text>
             <qor-dot-divided-text [class.cancelled]="event.is_archived" [parts]="[when, place(), teams()]" />
@@ -118,14 +118,12 @@ import { followEvent } from './follow-event';
       min-width: 0;
     }
 
-    .title {
-      font-size: var(--qor-text-xl);
-      font-weight: 650;
-    }
-
+    /* In two lines the times stay together. */
     .when {
+      display: block;
       color: var(--ion-text-color);
       font-weight: 600;
+      text-wrap: balance;
     }
 
     .cancelled {

@@ -41,7 +41,7 @@ import type { SecretariatRequest } from '../records/secretariat-request';
         [qorAtom]="request.statusIconData.color"
       />
       <ng-container *qorDetailItemContent>
-        <qor-item-text>{{ request.subject }}</qor-item-text>
+        <qor-item-text [size]="isDetailPage() ? 'headline' : 'normal'">{{ request.subject }}</qor-item-text>
         <qor-item-text size="subtitle">
           @if (request.isOpen) {
             {{ 'shared/labels.created_date.abbr' | transloco }} {{ request.created_at | fancyDate: 'fancyDateTime' }}

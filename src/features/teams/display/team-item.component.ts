@@ -27,7 +27,7 @@ import { TeamThumbnailComponent } from './team-thumbnail.component';
       <qor-detail-item [isWide]="isDetailPage()">
         <qor-team-thumbnail *qorDetailItemThumbnail size="medium" [team]="team" />
         <ng-container *qorDetailItemContent>
-          <qor-item-text>{{ team.name }}</qor-item-text>
+          <qor-item-text [size]="isDetailPage() ? 'headline' : 'normal'">{{ team.name }}</qor-item-text>
           <qor-dot-divided-text [parts]="[seasonName()]" />
         </ng-container>
         <ng-container *qorDetailItemFooter>
