@@ -80,15 +80,24 @@ async function walk(stage: Stage, beginnings: Beginnings): Promise<void> {
 const showsSomething = (page: Page) =>
   eventually(async () => assert.match(await page.locator('body').innerText(), /\w{3}/, 'The page is blank.'), 10_000);
 
-/** Whatever turns stops turning. */
+/** Whatever turns stops turning; below a dialog it may wait for what the user does there. */
 const comesToRest = (page: Page) =>
   eventually(async () => {
-    const waiting = page.locator('ion-spinner, ion-loading, ion-skeleton-text').filter({ visible: true });
-    const elements = await waiting.evaluateAll((all) =>
-      all.map((one) => one.parentElement?.closest('[ng-version], [class]')?.outerHTML.slice(0, 200)),
-    );
-    assert.deepEqual(elements, [], 'Something is still loading.');
+    const dialog = page.locator('ion-modal:not(.overlay-hidden)');
+    const front = (await dialog.count()) ? dialog.last() : page;
+    const waiting = front.locator('ion-spinner, ion-loading, ion-skeleton-text').filter({ visible: true });
+    const places = await Promise.all((await waiting.all()).map((one) => one.evaluate(wayTo)));
+    assert.deepEqual(places, [], 'Something is still loading.');
   }, 20_000);
+
+/** Runs in the page: the elements of the app around this one. */
+function wayTo(element: Element): string {
+  const way = [element.localName];
+  for (let next = element.parentElement; next; next = next.parentElement) {
+    if (next.localName.startsWith('qor-')) way.unshift(next.localName);
+  }
+  return way.slice(-6).join(' > ');
+}
 
 const lastRequests = ({ gateway }: Stage) =>
   gateway

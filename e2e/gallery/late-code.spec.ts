@@ -20,7 +20,6 @@ journey(
     await more.click();
     await page.getByText('4 players and a goalkeeper').waitFor();
     await button.click();
-    await page.getByText('0 players').waitFor();
-    assert.equal(await button.getAttribute('aria-disabled'), 'true');
+    await page.locator('ion-button[aria-disabled=true]', { hasText: '0 players' }).waitFor();
   },
 );

@@ -165,11 +165,10 @@ journey('the answer of the office is there after a pull', { signedIn: 'ann' }, a
   await pullDown(page);
   await sees(page, 'School has asked us already.');
   await page.locator('ion-back-button').filter({ visible: true }).tap();
+  const request = page.locator('qor-secretariat-request-item', { hasText: 'A note for school' });
+  await request.waitFor();
   await pullDown(page);
-  await page
-    .locator('qor-secretariat-request-item', { hasText: 'A note for school' })
-    .getByText(/Rejected/)
-    .waitFor();
+  await request.getByText(/Rejected/).waitFor();
 });
 
 journey('files can be added later, and a lost one is told', { signedIn: 'ann' }, async ({ page, gateway, open }) => {

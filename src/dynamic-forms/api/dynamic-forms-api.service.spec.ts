@@ -24,7 +24,7 @@ describe('DynamicFormsApiService', () => {
 
   it('asks for a form with the values to begin with', () => {
     service.getFormData('members/create/').subscribe();
-    http.expectOne('/a/forms/members/create/').flush({});
+    http.expectOne('/a/forms/members/create/').flush({ form: {} });
 
     const defaultValue = { name: 'Ščur?>' };
     service.getFormData('members/create/', { defaultValue, isPreview: true, isReadonly: true }).subscribe();

@@ -2,6 +2,7 @@ import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import { ignoreInterceptorsHeaders } from '@core/api/request-options';
+import { BadServerError } from '@core/errors/bad-server-error';
 import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
 import { isPlainRecord } from '@core/lib/is-plain-record';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
@@ -37,7 +38,11 @@ export class DynamicFormsApiService extends BaseApiService {
     const headers = ignoreInterceptorsHeaders(options?.ignoreInterceptors ?? this.ignoredInterceptors);
     return this.buildUrl(formId).pipe(
       switchMapToEnd((url) => this.get(url + queryOf(options), { headers })),
-      map((answer) => new DynamicFormConfiguration(answer)),
+      map((answer) => {
+        const configuration = new DynamicFormConfiguration(answer);
+        if (!configuration.form) throw new BadServerError();
+        return configuration;
+      }),
     );
   }
 
