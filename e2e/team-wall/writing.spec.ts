@@ -106,6 +106,17 @@ journey('what is wrong with a post is said beside it, and nothing is lost', { si
   await form(page).getByRole('button', { name: 'Save' }).tap();
   await sees(page, 'No shouting');
   assert.equal(await title(page).inputValue(), 'SQUAD');
+  for (const status of [403, 404]) {
+    gateway.answer({
+      method: 'PATCH',
+      path: 'posts/14',
+      status,
+      body: { type: 'Unauthorized', message: `No ${status}` },
+    });
+    await form(page).getByRole('button', { name: 'Save' }).tap();
+    await sees(page, `No ${status}`);
+    assert.equal(await title(page).inputValue(), 'SQUAD');
+  }
   gateway.answer({ method: 'PATCH', path: 'posts/14', drop: true, times: 9 });
   await form(page).getByRole('button', { name: 'Save' }).tap();
   await eventually(() => assert(gateway.requests({ method: 'PATCH', path: 'posts/14' }).length > 1));

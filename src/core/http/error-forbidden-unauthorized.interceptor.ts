@@ -16,7 +16,7 @@ export class ErrorForbiddenUnauthorizedInterceptor extends SharedStatusCodeError
       gatewayErrorOf(error).message || this.translations.translate('modules.auth/labels.page_not_accessible.val'),
     );
     this.errorHandler.handleError(new DebugError('New 403 Unauthorized error caught.', { original_error: error }));
-    this.navigation.open('/');
+    if (!this.navigation.isSavingForm) this.navigation.open('/');
     return this.emptyResponse;
   }
 }

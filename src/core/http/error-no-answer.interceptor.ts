@@ -1,6 +1,7 @@
 import { HttpErrorResponse, type HttpRequest } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { type Observable, throwError } from 'rxjs';
+import { toldFailures } from '@core/errors/told-failures';
 import { CHANGING_METHODS } from './outage-error.interceptor';
 import { StatusCodeErrorInterceptor } from './status-code-error.interceptor';
 
@@ -23,6 +24,7 @@ export class ErrorNoAnswerInterceptor extends StatusCodeErrorInterceptor {
   handleError(error: HttpErrorResponse, { method }: HttpRequest<unknown>): Observable<never> {
     if (CHANGING_METHODS.includes(method)) {
       this.showFailure(this.translations.translate('modules.club_manager/hints.no_answer.val'));
+      toldFailures.add(error);
     }
     return throwError(() => error);
   }

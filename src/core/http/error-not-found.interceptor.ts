@@ -2,6 +2,7 @@ import type { HttpErrorResponse } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { ERROR_PAGE_URLS } from '@core/errors/error-page-urls';
+import { gatewayErrorOf } from '@core/errors/gateway-error';
 import { StatusCodeErrorInterceptor } from './status-code-error.interceptor';
 
 @Injectable({ providedIn: 'root' })
@@ -10,8 +11,9 @@ export class ErrorNotFoundInterceptor extends StatusCodeErrorInterceptor {
   readonly httpStatusCode = 404;
 
   /** A missing picture or session leaves the page usable. */
-  handleError({ url }: HttpErrorResponse): Observable<never> {
-    if (!/\/(images|auth)/.test(url ?? '')) this.navigation.open(ERROR_PAGE_URLS.notFound);
+  handleError(error: HttpErrorResponse): Observable<never> {
+    if (this.navigation.isSavingForm) this.showFailure(gatewayErrorOf(error).message);
+    else if (!/\/(images|auth)/.test(error.url ?? '')) this.navigation.open(ERROR_PAGE_URLS.notFound);
     return this.emptyResponse;
   }
 }

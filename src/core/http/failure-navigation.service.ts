@@ -1,6 +1,6 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { type NavigationExtras, Router } from '@angular/router';
-import { Subject } from 'rxjs';
+import { type Observable, Subject, defer, finalize } from 'rxjs';
 
 /**
  * Leads the user away from a page whose requests fail. Nobody waits for the new page: its guards may send requests that
@@ -14,8 +14,23 @@ export class FailureNavigationService {
   /** The other page stands. Nothing that was open over the one before may cover it. */
   readonly arrived$ = new Subject<void>();
 
+  private formsBeingSaved = 0;
+
+  /** A form that is being saved: if the page went with the refusal, so would all that was typed. */
+  get isSavingForm(): boolean {
+    return this.formsBeingSaved > 0;
+  }
+
   get currentUrl(): string {
     return this.router.url;
+  }
+
+  /** Counts as a form that is being saved while somebody listens. */
+  whileSaving<T>(save$: Observable<T>): Observable<T> {
+    return defer(() => {
+      this.formsBeingSaved++;
+      return save$.pipe(finalize(() => this.formsBeingSaved--));
+    });
   }
 
   open(path: string, extras: NavigationExtras = { replaceUrl: true }): void {

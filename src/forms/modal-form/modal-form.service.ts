@@ -20,6 +20,8 @@ import {
 import { componentOf } from '@core/lib/component-of';
 import { HttpError } from '@core/errors/http-error';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
+import { toldFailures } from '@core/errors/told-failures';
+import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { type DialogRef, DialogService, ICON_SUBMIT_BUTTON } from '@core/platform/dialog.service';
 import { ToastService } from '@core/platform/toast.service';
@@ -41,6 +43,7 @@ export class ModalFormService {
   private readonly dialogs = inject(DialogService);
   private readonly confirmService = inject(ConfirmService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly failureNavigation = inject(FailureNavigationService);
   private readonly translations = inject(TranslocoService);
   private readonly toasts = inject(ToastService);
   /** None outside of a member's pages: there a dialog closes without a question. */
@@ -109,7 +112,8 @@ export class ModalFormService {
     if (!forms) return undefined;
     return defer(() => {
       if (forms.canDeactivate(modalFormId)) return of(true);
-      return forms.getFormComponent(modalFormId)?.dectivateFormFn$?.() ?? this.confirmLeaving();
+      const keep$ = forms.getFormComponent(modalFormId)?.dectivateFormFn$?.();
+      return keep$ ? this.failureNavigation.whileSaving(keep$) : this.confirmLeaving();
     });
   }
 
@@ -134,7 +138,7 @@ export class ModalFormService {
     listener: Subscriber<Result>,
   ): void {
     const save = (value: unknown): Observable<{ result: Result } | null> =>
-      defer(() => afterSubmit$(value)).pipe(
+      this.failureNavigation.whileSaving(defer(() => afterSubmit$(value))).pipe(
         take(1),
         catchApiValidationErrors(content),
         catchError((error: unknown) => this.tellFailure(error)),
@@ -170,7 +174,8 @@ export class ModalFormService {
   /** Refusals have shown themselves; a lost connection gives no sign, and the form looks as if nobody had sent it. */
   private tellFailure(error: unknown): Observable<never> {
     this.errorHandler.handleError(error);
-    if (isWithoutAnswer(error) && !(error instanceof HttpError)) {
+    const isTold = error instanceof HttpError || toldFailures.has(error as object);
+    if (isWithoutAnswer(error) && !isTold) {
       this.toasts.error(this.translations.translate('shared/labels.fail.val'));
     }
     return EMPTY;
