@@ -47,6 +47,28 @@ journey('a month is reached by taps and swipes, however slow the line', { signed
   await eventually(async () => assert.doesNotMatch((await shownEvents(page)).join(), /Soon/));
 });
 
+journey('a finger leads through a year of months, a key leads back', { signedIn: 'ann' }, async ({ page, open }) => {
+  await open('/in-club/events');
+  await eventually(async () => assert.ok((await shownEvents(page)).length > 3));
+  const shows = (name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
+  const { format } = new Intl.DateTimeFormat('en', { month: 'long', year: 'numeric' });
+  const today = new Date();
+  const names = Array.from({ length: 13 }, (_, ahead) =>
+    format(new Date(today.getFullYear(), today.getMonth() + ahead, 1)),
+  );
+  for (const name of names.slice(1)) {
+    // While a month loads, it stays where it is.
+    await page.locator('qor-spinner-container[aria-busy=false]').waitFor();
+    await drag(page, -200);
+    await shows(name);
+  }
+  await page.getByRole('button', { name: 'Previous month' }).focus();
+  for (const name of names.toReversed().slice(1)) {
+    await page.keyboard.press('Enter');
+    await shows(name);
+  }
+});
+
 journey('a month that could not be loaded says so', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   await open('/in-club/events');
   await eventually(async () => assert.ok((await shownEvents(page)).length > 3));
