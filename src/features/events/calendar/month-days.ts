@@ -25,8 +25,10 @@ export function monthDays(monthStart: Date, weekStartsOn: Day, events: readonly 
   const { from: start, to: end } = monthWeeks(monthStart, weekStartsOn);
   const days = eachDayOfInterval({ start, end }).map((date) => new CalendarDay(date));
   for (const event of events) {
+    const { from, to } = event;
+    const firstDay = from && startOfDay(from);
     for (const day of days) {
-      if (!event.from || !event.to || day.date < startOfDay(event.from) || day.date > event.to) continue;
+      if (!firstDay || !to || day.date < firstDay || day.date > to) continue;
       event.slot ??= day.getAvailableSlot();
       day.events.push(event);
     }

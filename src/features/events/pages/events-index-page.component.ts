@@ -45,9 +45,12 @@ import { EventRelation } from '../records/event-relation';
           [reloadId]="memberId()"
           (isSwiping)="isSwiping.set($event)"
         />
-        <qor-purpose-events-pages-navigation />
-        <qor-bulk-attendance-action />
-        <qor-club-content-image *qorPlacement="placement" />
+        <!-- The month is drawn first: it is what people come for. -->
+        @defer (on idle) {
+          <qor-purpose-events-pages-navigation />
+          <qor-bulk-attendance-action />
+          <qor-club-content-image *qorPlacement="placement" />
+        }
       </qor-page-column>
     </ion-content>
   `,
