@@ -106,3 +106,27 @@ journey('a representative is made once, however often the pairing fails', { sign
   );
   assert.equal(made().length, 1);
 });
+
+journey('a certificate on paper is kept once', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  const sentCheckups = () => gateway.requests({ method: 'POST', path: 'management/health-checkups' });
+  await open(`${MEMBERS}/71`);
+  await visible(page, 'New medical check-up').tap();
+  await sees(page, 'Download the last valid medical check-up');
+  await page.getByRole('button', { name: 'Upload file' }).tap();
+  const [files] = await Promise.all([page.waitForEvent('filechooser'), visible(page, 'Choose from files').tap()]);
+  await files.setFiles({ name: 'certificate.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+  await page.getByRole('combobox', { name: 'Check-up date' }).click();
+  await chooseFirstDay(page);
+
+  // The browser itself sends again, as long as the connection breaks.
+  gateway.answer({ method: 'POST', path: 'management/health-checkups', lose: true, times: 9 });
+  gateway.answer({ method: 'GET', path: 'management/health-checkups', drop: true, times: 9 });
+  await confirm(page);
+  await sees(page, "This didn't go right");
+  const sent = sentCheckups().length;
+  gateway.recover();
+  await eventually(async () => assert(await page.getByRole('button', { name: 'Confirm' }).last().isEnabled()));
+  await confirm(page);
+  await page.locator('qor-health-checkup-upload-form').waitFor({ state: 'detached' });
+  assert.equal(sentCheckups().length, sent);
+});

@@ -56,7 +56,10 @@ async function misfits(): Promise<string[]> {
     // Written for screen readers only.
     if (ancestors.some((one) => one.clientWidth === 1 && one.clientHeight === 1)) return;
     // Texts of one pane lie beside each other; others may be covered for a while.
-    const pane = ancestors.find((one) => /auto|scroll/.test(getComputedStyle(one).overflowY) || one.matches(OVERLAYS));
+    const pane = ancestors.find((one) => {
+      const { overflowY, position } = getComputedStyle(one);
+      return /auto|scroll/.test(overflowY) || position === 'sticky' || one.matches(OVERLAYS);
+    });
     for (const box of range.getClientRects()) {
       if (!box.width) continue;
       texts.push({ text, box, pane });

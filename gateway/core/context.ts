@@ -95,10 +95,16 @@ export class Context {
   }
 
   get member(): Member {
-    const { user, activeMember } = this;
     if (this.holder?.claims.kind === 'refresh') throw new Refusal('WrongGuard');
-    if (!activeMember || !user.member_ids.includes(activeMember.id)) throw new Refusal('NoActiveMember');
-    return activeMember;
+    const member = this.membersOf(this.user).find(({ id }) => id === this.activeMember?.id);
+    if (!member) throw new Refusal('NoActiveMember');
+    return member;
+  }
+
+  /** For whom somebody may act: nobody for those who have been deactivated. */
+  membersOf({ member_ids }: User): Member[] {
+    const all = member_ids.map((id) => this.records(members).get(id));
+    return all.filter((member) => member !== undefined).filter(({ deleted_at }) => !deleted_at);
   }
 
   get list(): ListQuery {

@@ -1,6 +1,7 @@
 import type { Identified } from '../core/collection.ts';
 import { ageOn, dayFromToday, now } from '../core/dates.ts';
 import type { Context } from '../core/context.ts';
+import { type Permissions, hasRight } from '../core/permissions.ts';
 import { invitations } from '../data/invitations.ts';
 import { type Member, members } from '../data/members.ts';
 import { payments } from '../data/payments.ts';
@@ -38,6 +39,13 @@ function toRow(member: Member, { records }: Context): MemberRow {
     colors: checkupTo ? { health_checkup_to: isCheckupValid ? 'success' : 'danger' } : {},
   };
 }
+
+/** Who looks after members looks after those who act for them as well. */
+const ofStaff = (context: Context): Permissions => ({
+  read: true,
+  write: hasRight(context, 'members', 'write') || undefined,
+  'read:83': hasRight(context, 'logs', 'read') || undefined,
+});
 
 const placesOf = ({ id }: Identified, records: Context['records']) =>
   records(teamMembers)
@@ -125,10 +133,9 @@ export const managementMembers: DataView<MemberRow> = {
     },
     payment_groups: (row, value, { records }) => hasPayment(row, value as PaymentsFilter, records),
   },
-  permissions: ({ id }, { member }) => ({
-    read: true,
-    write: id === member.id ? 'You can’t manage yourself.' : true,
-    'read:83': true,
+  permissions: ({ id }, context) => ({
+    ...ofStaff(context),
+    ...(id === context.member.id && { write: 'You can’t manage yourself.' }),
   }),
   extra: {
     has_access: (row) => row['has_access'],
@@ -163,7 +170,7 @@ export const managementRepresentatives: DataView<MemberRow> = {
         has_main_member: !!one['has_main_member'],
       })),
   search: ['full_name', 'contact_email'],
-  permissions: () => ({ read: true, write: true, 'read:83': true }),
+  permissions: (_, context) => ofStaff(context),
   extra: {
     active_member_invitation: ({ id }, { records }) => {
       const invitation = records(invitations)

@@ -11,8 +11,13 @@ export interface Mail {
   /** Members who have opened it. */
   seen_by: number[];
   last_sent_at: string;
+  /** Who gets it; without them the whole club. */
+  recipient_ids?: number[];
   [field: string]: unknown;
 }
+
+export const isFor = ({ recipient_ids }: Mail, memberId: number): boolean =>
+  !recipient_ids || recipient_ids.includes(memberId);
 
 type Letter = [subject: string | null, text: string, daysAgo: number, more?: Partial<Mail>];
 

@@ -1,5 +1,5 @@
 import type { Context } from '../core/context.ts';
-import { mails } from './mails.ts';
+import { isFor, mails } from './mails.ts';
 import { notifications } from './notifications.ts';
 
 /** What each of the user's members hasn't read yet. */
@@ -13,6 +13,6 @@ export function unreadByMember({ records, user }: Pick<Context, 'records' | 'use
             .filter((one) => one.member_id === member_id && !one.read_at).length
         : records(mails)
             .all()
-            .filter(({ seen_by }) => !seen_by.includes(member_id)).length,
+            .filter((mail) => isFor(mail, member_id) && !mail.seen_by.includes(member_id)).length,
   }));
 }

@@ -3,7 +3,6 @@ import type { Context } from '../core/context.ts';
 import { ageOn } from '../core/dates.ts';
 import { type RouteTable, anyone } from '../core/routes.ts';
 import { countUnconfirmed } from '../data/consents.ts';
-import { members } from '../data/members.ts';
 import { rightsOf } from '../data/rights-of.ts';
 
 export const routes: RouteTable = {
@@ -30,8 +29,8 @@ const aboutClub = ({ club, records }: Context) => ({
 });
 
 function aboutUser(context: Context) {
-  const { user, activeMember, records } = context;
-  const own = user.member_ids.map((id) => records(members).get(id)).filter((member) => member !== undefined);
+  const { user, activeMember } = context;
+  const own = context.membersOf(user);
   const withAge = own.map((member) => ({ ...member, age: ageOn(member.birthdate) }));
   const { id, email, first_name, last_name, language_id, is_admin, has_mobile_app } = user;
   return {

@@ -3,7 +3,7 @@ import type { Context } from '../core/context.ts';
 import { now } from '../core/dates.ts';
 import type { Body } from '../core/json-body.ts';
 import { type View, listed, shown } from '../core/lists.ts';
-import { needs } from '../core/permissions.ts';
+import { hasRight, needs } from '../core/permissions.ts';
 import { Refusal, invalid } from '../core/refusal.ts';
 import type { RouteTable } from '../core/routes.ts';
 import { ATTENDANCE_DEFAULTS, type Attendance, attendances } from '../data/attendances.ts';
@@ -23,7 +23,7 @@ const hasStarted = ({ range }: Event): boolean => range.from < now();
 
 /** The coaches of its teams, and whoever runs the club. */
 export const isOrganizer = ({ team_ids }: Event, context: Context): boolean =>
-  context.user.is_admin || team_ids.some((team) => isStaff(context, team));
+  hasRight(context, 'events', 'write') || team_ids.some((team) => isStaff(context, team));
 
 export const sheetOf = ({ records }: Context, { id }: Pick<Event, 'id'>): readonly Attendance[] =>
   records(attendances).where('event_id', id);

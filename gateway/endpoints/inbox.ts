@@ -6,7 +6,7 @@ import { type View, listed, shown } from '../core/lists.ts';
 import { Refusal } from '../core/refusal.ts';
 import type { RouteTable } from '../core/routes.ts';
 import { matches } from '../core/select.ts';
-import { type Mail, mailAttachments, mails } from '../data/mails.ts';
+import { type Mail, isFor, mailAttachments, mails } from '../data/mails.ts';
 import { members } from '../data/members.ts';
 import { type Notification, notifications } from '../data/notifications.ts';
 import { posts } from '../data/posts.ts';
@@ -92,7 +92,7 @@ export const routes: RouteTable = {
       })),
     ),
 
-  'GET mailing-messages': (context) => listed(context, context.records(mails).all(), mailView),
+  'GET mailing-messages': (context) => listed(context, mailsOf(context), mailView),
   'GET mailing-messages/{id}': (context) => shown(context, context.record(mails, context.params.id), mailView),
   'GET mailing-messages/{id}/attachments': (context) =>
     listed(context, attachmentsOf(context, context.record(mails, context.params.id))),
@@ -114,6 +114,11 @@ export const routes: RouteTable = {
   },
   'POST actions/{name*}': () => ({}),
 };
+
+const mailsOf = ({ records, member }: Context): Mail[] =>
+  records(mails)
+    .all()
+    .filter((mail) => isFor(mail, member.id));
 
 const own = ({ records, member }: Context): Notification[] =>
   records(notifications)

@@ -58,10 +58,12 @@ export const routes: RouteTable = {
     return noContent();
   }),
 
-  'POST auth/tokens': user(({ desk, club, holder, session, user: account, body }) => {
+  'POST auth/tokens': user((context) => {
+    const { desk, club, holder, session, body } = context;
     if (!holder || holder.claims.kind !== 'refresh') throw new Refusal('WrongGuard');
-    const memberId = Number(body['member_id'] ?? account.member_ids[0]);
-    if (!account.member_ids.includes(memberId)) throw new Refusal('NoActiveMember');
+    const memberIds = context.membersOf(context.user).map(({ id }) => id);
+    const memberId = Number(body['member_id'] ?? memberIds[0]);
+    if (!memberIds.includes(memberId)) throw new Refusal('NoActiveMember');
     session.member_id = memberId;
     return desk.renew(club, holder.claims, session, memberId);
   }),
@@ -100,9 +102,11 @@ const accountOf = ({ records }: Context, email: unknown): User | undefined =>
     .find((one) => one.email.toLowerCase() === String(email).trim().toLowerCase());
 
 /** Who acts for several members chooses one first, and gets the access token for it then. */
-function signIn({ desk, club, headers }: Context, account: User, wanted: number | null): unknown {
-  const memberId = account.member_ids.length === 1 ? account.member_ids[0] : wanted;
-  if (memberId && !account.member_ids.includes(memberId)) throw new Refusal('NoActiveMember');
+function signIn(context: Context, account: User, wanted: number | null): unknown {
+  const { desk, club, headers } = context;
+  const memberIds = context.membersOf(account).map(({ id }) => id);
+  const memberId = memberIds.length === 1 ? memberIds[0] : wanted;
+  if (memberId && !memberIds.includes(memberId)) throw new Refusal('NoActiveMember');
   const agent = headers['user-agent'] ?? '';
   const session = desk.open(club, account.id, memberId, { ip: '127.0.0.1', agent });
   return {

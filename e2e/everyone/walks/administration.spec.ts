@@ -1,9 +1,28 @@
-import { rows } from '../../data-grid/grid.ts';
+import { openTool, rows } from '../../data-grid/grid.ts';
 import { sees, visible } from '../../lib/journey.ts';
 import { closeDialog } from '../steps.ts';
 import { walk } from '../walk.ts';
 
 const MEMBERS = '/in-club/profile-settings/management/members';
+
+/** Those with fields of their own. */
+const FILTERS = [
+  'Medical check-up',
+  'Member tags',
+  'Mobile app',
+  'Payments and payment groups',
+  'Position and season',
+  'Presence on roster',
+  'Teams',
+];
+const BULK_ACTIONS = [
+  'Send invitation',
+  'Set check-up watching',
+  'Set membership dates',
+  'Add to roster',
+  'New payment',
+  'New transaction to account',
+];
 
 walk('club administration', { signedIn: 'max' }, async ({ page, open }, look) => {
   await open(MEMBERS);
@@ -21,4 +40,27 @@ walk('club administration', { signedIn: 'max' }, async ({ page, open }, look) =>
   await open(`${MEMBERS}/71`);
   await visible(page, 'Notifications history').waitFor();
   await look('one member');
+});
+
+walk('finding members of the club', { signedIn: 'max' }, async ({ page, open }, look) => {
+  await open(MEMBERS);
+  await openTool(page, 'Advanced filtering');
+  await visible(page, 'Add filter').click();
+  await look('filters to choose from');
+  for (const filter of FILTERS) await page.getByRole('button', { name: `Select: ${filter}`, exact: true }).click();
+  await visible(page, `Add (${FILTERS.length})`).click();
+  await sees(page, /\d+ results?/);
+  await look('filters');
+});
+
+walk('doing something to many members', { signedIn: 'max' }, async ({ page, open }, look) => {
+  await open(MEMBERS);
+  await rows(page).getByRole('checkbox').first().click();
+  for (const action of BULK_ACTIONS) {
+    await page.getByRole('button', { name: 'Bulk actions' }).click();
+    await page.getByRole('radio', { name: action, exact: true }).click();
+    await page.getByRole('button', { name: 'Confirm' }).last().waitFor();
+    await look(action);
+    await closeDialog(page);
+  }
 });

@@ -4,6 +4,7 @@ import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
 import type { DataGridFilterItem } from '@core/query/data-grid-filter-item';
 import type { BaseAdvancedDataGridFilterComponent } from '@data-grid/filters/base/base-advanced-data-grid-filter.component';
+import { CONTROL_GROUP, type ControlGroup } from '@forms/controls/base/control-group.token';
 import { LinkComponent } from '@kit/link/link.component';
 import type { ResolvedAdvancedFilter } from './advanced-filter-definition';
 import { DataGridFilterComponentPlaceholderDirective } from './data-grid-filter-component-placeholder.directive';
@@ -13,14 +14,14 @@ import { DataGridFilterComponentPlaceholderDirective } from './data-grid-filter-
   selector: 'qor-data-grid-advanced-filter-wrapper',
   imports: [DataGridFilterComponentPlaceholderDirective, LinkComponent, TranslocoPipe],
   template: `
-    <header>
+    <div class="head">
       <h2>{{ activeFilter().name }}</h2>
       <qor-link
         [attr.aria-label]="('shared/actions.remove.val' | transloco) + ': ' + activeFilter().name"
         (click)="filterRemoveRequest.emit()"
         >{{ ('shared/actions.remove.val' | transloco).toLocaleLowerCase() }}</qor-link
       >
-    </header>
+    </div>
     @let data = activeFilter().component;
     <ng-container
       qorDataGridFilterComponentPlaceholder
@@ -40,27 +41,32 @@ import { DataGridFilterComponentPlaceholderDirective } from './data-grid-filter-
       box-shadow: var(--theme-card-shadow);
     }
 
-    header {
+    .head {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
-      gap: var(--qor-space-3);
+      column-gap: var(--qor-space-3);
       min-height: var(--qor-touch-target);
     }
 
     h2 {
+      flex: 1 1 7rem;
       margin: 0;
       font-size: var(--qor-text-l);
       font-weight: 650;
+      overflow-wrap: anywhere;
     }
 
     qor-link {
+      margin-inline-start: auto;
       min-height: var(--qor-touch-target);
       color: var(--theme-color-medium-text);
     }
   `,
+  providers: [{ provide: CONTROL_GROUP, useExisting: DataGridAdvancedFilterWrapperComponent }],
 })
-export class DataGridAdvancedFilterWrapperComponent {
+export class DataGridAdvancedFilterWrapperComponent implements ControlGroup {
   private readonly destroyRef = inject(DestroyRef);
 
   readonly activeFilter = input.required<ResolvedAdvancedFilter>();
@@ -71,6 +77,10 @@ export class DataGridAdvancedFilterWrapperComponent {
   readonly loadExpectedResultsCountRequest = output();
 
   private instance?: BaseAdvancedDataGridFilterComponent;
+
+  get label(): string {
+    return this.activeFilter().name;
+  }
 
   provideFilterItems(): DataGridFilterItem[] {
     const { relatedFilters } = this.activeFilter().component.component;

@@ -9,7 +9,7 @@ import type { AdvancedFilterComponent, ResolvedAdvancedFilter } from './advanced
   selector: 'qor-data-grid-advanced-filters-selector',
   imports: [ButtonComponent, IconComponent, TranslocoPipe],
   template: `
-    <header>
+    <div class="head">
       <qor-button color="systemContrast" fill="transparent" (click)="filtersChosen.emit([...filtersToActivate()])">
         @if (filtersToActivate().size; as count) {
           <strong>{{ 'shared/actions.add.val' | transloco }} ({{ count }})</strong>
@@ -24,7 +24,7 @@ import type { AdvancedFilterComponent, ResolvedAdvancedFilter } from './advanced
         (click)="isDescriptionVisible.set(!isDescriptionVisible())"
         >{{ 'shared.data_grid/labels.advanced_filters_help.val' | transloco }}</qor-button
       >
-    </header>
+    </div>
     <ul>
       @for (filter of availableFilters(); track filter.component.component) {
         @let filterClass = filter.component.component;
@@ -50,9 +50,11 @@ import type { AdvancedFilterComponent, ResolvedAdvancedFilter } from './advanced
     </ul>
   `,
   styles: `
-    header {
+    .head {
       display: flex;
+      flex-wrap: wrap;
       justify-content: space-between;
+      gap: var(--qor-space-2);
       margin-block-end: var(--qor-space-3);
     }
 

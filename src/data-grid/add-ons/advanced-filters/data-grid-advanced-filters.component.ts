@@ -64,7 +64,7 @@ const COUNT_DELAY = 600;
     <!-- Hidden cards keep what was entered. -->
     <div class="cards" [hidden]="showFiltersSelector()">
       @if (activeFilters().length) {
-        <qor-link (click)="deactivateAll()">{{
+        <qor-link [isTextWrapEnabled]="true" (click)="deactivateAll()">{{
           'shared.data_grid/actions.remove_advanced_filters.val' | transloco
         }}</qor-link>
       }
@@ -90,7 +90,7 @@ const COUNT_DELAY = 600;
         (filtersChosen)="activate($event)"
       />
     } @else {
-      <footer>
+      <div class="foot">
         @if (activeFilters().length && expectedResultsCount() !== undefined) {
           <span role="status" [class.loading]="loadingExpectedResultsCount()">{{
             'shared.data_grid/labels.filters_expected_results_count.val' | transloco: { count: expectedResultsCount() }
@@ -100,7 +100,7 @@ const COUNT_DELAY = 600;
           <qor-spinner />
         }
         <qor-button (click)="apply()">{{ 'shared.data_grid/actions.use_filter.val' | transloco }}</qor-button>
-      </footer>
+      </div>
     }
   `,
   styles: `
@@ -134,7 +134,7 @@ const COUNT_DELAY = 600;
       text-align: center;
     }
 
-    footer {
+    .foot {
       position: sticky;
       z-index: 1;
       bottom: 0;

@@ -41,6 +41,7 @@ interface Row {
         [isLoading]="bulkActionProcessing()"
         [qorClickDropdown]="menu()"
         [qorDropdownDisabled]="!checkedCount() || bulkActionProcessing()"
+        [qorDropdownTitle]="('shared.data_grid/actions.bulk_actions.val' | transloco) + ' (' + checkedCount() + ')'"
       >
         {{ 'shared.data_grid/actions.bulk_actions.val' | transloco }}
         @if (checkedCount()) {

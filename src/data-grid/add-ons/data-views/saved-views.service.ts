@@ -1,10 +1,14 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, type OperatorFunction, catchError, throwError } from 'rxjs';
+import { type Observable, type OperatorFunction, catchError, filter, map, take, throwError } from 'rxjs';
+import type { RequestConfiguration } from '@core/api/request-options';
+import { sendsOnce } from '@core/api/sends-once';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { deepEqual } from '@core/lib/deep-equal';
 import { ToastService } from '@core/platform/toast.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withFilter } from '@core/query/data-grid-modifiers';
+import { withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import { DataViewsApiService } from '@data-grid/views/api/data-views-api.service';
 import type { DataView } from '@data-grid/views/records/data-view';
@@ -21,13 +25,20 @@ export class SavedViewsService {
   private readonly api = inject(DataViewsApiService);
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
+  private readonly sendOnce = sendsOnce();
 
-  getAll(type: string): Observable<DataView[]> {
-    return this.api.getAll(createDataGridOptions(withFilter('type', FilterOperator.EQUAL, type)));
+  getAll(type: string, request?: RequestConfiguration): Observable<DataView[]> {
+    const options = createDataGridOptions(withFilter('type', FilterOperator.EQUAL, type), withoutPagination);
+    return this.api.getAll({ ...request, options });
   }
 
   create(view: DataView): Observable<DataView> {
-    return this.api.create(view);
+    const arrived$ = this.getAll(view.type, { ...QUIET_REQUEST, clearCacheBeforeRequest: true }).pipe(
+      take(1),
+      map((views) => views.find(({ inCreateFormat }) => deepEqual(inCreateFormat, view.inCreateFormat))),
+      filter((found) => found !== undefined),
+    );
+    return this.sendOnce(view.name, { send$: this.api.create(view), arrived$ });
   }
 
   replace(view: DataView): Observable<DataView | null> {

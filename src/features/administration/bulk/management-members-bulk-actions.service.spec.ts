@@ -79,7 +79,7 @@ describe('bulk actions on members', () => {
         { provide: ManagementTeamMembersApiService, useValue: { clearCache: () => undefined } },
         {
           provide: ManagementMemberTagsApiService,
-          useValue: { getAllWithMeta: () => of({ data: [{ id: 4 }], meta: {} }) },
+          useValue: { getAllWithMeta: () => of({ data: [], meta: { item_count: 1 } }) },
         },
       ],
     });

@@ -1,23 +1,9 @@
-import { ErrorHandler, Injectable, NgModule, type Type, inject } from '@angular/core';
+import { Injectable, NgModule, type Type, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import {
-  type Observable,
-  catchError,
-  combineLatest,
-  defaultIfEmpty,
-  distinctUntilChanged,
-  map,
-  of,
-  switchMap,
-  take,
-  tap,
-} from 'rxjs';
+import { type Observable, combineLatest, distinctUntilChanged, map, of, switchMap, tap } from 'rxjs';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
-import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { deepEqual } from '@core/lib/deep-equal';
 import { ConfirmService } from '@core/platform/confirm.service';
-import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withPagination } from '@core/query/data-grid-modifiers';
 import { REFERENCE_TYPE, type ReferenceType } from '@core/values/reference-type';
 import type { DataGridBulkAction } from '@data-grid/add-ons/bulk-actions/data-grid-bulk-action';
 import { ManagementMemberTagsApiService } from '@features/members/api/management-member-tags-api.service';
@@ -32,6 +18,7 @@ import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { HintComponent } from '@kit/hint/hint.component';
 import { AuthService } from '@session/auth.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
+import { askForAny } from '../ask-for-any';
 import { type BulkActionAnswer, changedIds } from './bulk-actions-api.service';
 import type { BulkOperationRequest } from './bulk-operation-request';
 import { BulkTeamChooserComponent } from './choosers/bulk-team-chooser.component';
@@ -81,7 +68,7 @@ export class ManagementMembersBulkActionsService {
   private readonly modalForms = inject(ModalFormService);
   private readonly confirmService = inject(ConfirmService);
   private readonly translations = inject(TranslocoService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly hasAny = askForAny();
   private readonly unanswered = new Set<MemberBulkOperation>();
 
   /** Speaks again only when something else is offered: a new list costs the grid its ticks. */
@@ -93,7 +80,7 @@ export class ManagementMembersBulkActionsService {
       payments: this.canWrite(REFERENCE_TYPE.payment),
       memberAccounts: this.canWrite(REFERENCE_TYPE.memberAccount),
       invitations: this.session$.pipe(map((session) => session?.club?.configuration?.disable_bulk_invitation !== true)),
-      tags: this.hasTags(),
+      tags: this.hasAny(this.tags),
     });
     return offer$.pipe(
       distinctUntilChanged((one, other) => deepEqual(one, other)),
@@ -298,19 +285,6 @@ export class ManagementMembersBulkActionsService {
 
   private canWrite(objectReferenceType: ReferenceType): Observable<boolean> {
     return this.permissions.canActiveMember$({ objectReferenceType, permissionType: 'write' });
-  }
-
-  /** Nobody has asked: a lost answer only costs the actions with tags. */
-  private hasTags(): Observable<boolean> {
-    return this.tags.getAllWithMeta({ ...QUIET_REQUEST, options: createDataGridOptions(withPagination(1)) }).pipe(
-      take(1),
-      map(({ data }) => data.length > 0),
-      defaultIfEmpty(false),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return of(false);
-      }),
-    );
   }
 }
 

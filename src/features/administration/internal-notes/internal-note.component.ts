@@ -32,9 +32,12 @@ import { InternalNoteService } from './internal-note.service';
     }
   `,
   styles: `
+    /* The button is taller than its line; the icon stands beside the name of the column. */
     :host {
-      display: grid;
+      display: inline-grid;
       place-items: center;
+      margin-block: calc((1lh - var(--qor-touch-target)) / 2);
+      vertical-align: top;
     }
 
     button {

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { type MonoTypeOperatorFunction, type Observable, map, switchMap, take, tap } from 'rxjs';
+import { dataOf } from '@core/api/base-api.service';
 import { CrudApiService } from '@core/api/crud-api.service';
 import type { RequestOptions } from '@core/api/request-options';
 import { formatWireDate } from '@core/lib/format-wire-date';
@@ -9,6 +10,7 @@ import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { noModifier, withDeleted, withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import type { PagedResponse } from '@core/query/paged-response';
+import { ActivityLog } from '@features/administration/records/activity-log';
 import { Member } from '../records/member';
 import { MemberFilterColumn } from '../records/member-filter-column';
 import { MemberInvitation } from '../records/member-invitation';
@@ -58,6 +60,14 @@ export class ManagementMembersApiService extends CrudApiService<Member> {
   pairMemberWithRepresentative(memberId: number, representativeId: number): Observable<MemberRepresentative> {
     return this.sendTo(`${memberId}/representatives/${representativeId}`, (url) => this.httpClient.post(url, {})).pipe(
       map((answer) => new MemberRepresentative(answer)),
+    );
+  }
+
+  getMemberActivityLogs(memberId: number, requestOptions?: RequestOptions): Observable<PagedResponse<ActivityLog>> {
+    const { httpOptions } = this.coerceRequestOptions(requestOptions);
+    return this.buildUrl(`${memberId}/activity-log`).pipe(
+      switchMapToEnd((url) => this.httpClient.get<PagedResponse>(url, httpOptions)),
+      map((answer) => ({ ...answer, data: dataOf(answer).map((entry) => new ActivityLog(entry)) })),
     );
   }
 

@@ -3,6 +3,7 @@ import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, switchMap } from 'rxjs';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { FileDownloadService } from '@core/platform/file-download.service';
+import { InternalNoteService } from '@features/administration/internal-notes/internal-note.service';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
 import { GeneralPaymentsExportsApiService } from '../api/general-payments-exports-api.service';
@@ -10,7 +11,7 @@ import { ManagementPaymentsExportsApiService } from '../api/management-payments-
 import { ManagementPaymentActionsService } from '../management/management-payment-actions.service';
 import type { PaymentConfirmationValue } from '../management/payment-confirmation-form.component';
 import type { PayWithMemberAccount } from '../records/pay-with-member-account';
-import type { Payment } from '../records/payment';
+import { Payment } from '../records/payment';
 import type { PaymentTransaction } from '../records/payment-transaction';
 import { GeneralPaymentActionsService } from './account/general-payment-actions.service';
 
@@ -25,6 +26,7 @@ export class PaymentModalFormsService {
   private readonly permissions = inject(ObjectsPermissionsService);
   private readonly confirmService = inject(ConfirmService);
   private readonly files = inject(FileDownloadService);
+  private readonly notes = inject(InternalNoteService);
   private readonly translations = inject(TranslocoService);
   private readonly injector = inject(Injector);
 
@@ -93,6 +95,17 @@ export class PaymentModalFormsService {
         switchMap((url) => this.files.downloadFromLink(url)),
       )
       .subscribe();
+  }
+
+  /** What staff keep in mind about the payment, to be read, or changed as well. */
+  openInternalForm({ id: objectId, note }: Payment, formEnabled = false): void {
+    this.notes.openInternalNoteForm({
+      objectId,
+      internalNote: typeof note === 'string' ? note : null,
+      formEnabled,
+      afterSubmit: ({ id, internal_note }) =>
+        this.managementActions.updatePayment(new Payment({ id, note: internal_note })),
+    });
   }
 
   openUpdatePaymentForm(payment: Payment): void {

@@ -1,4 +1,5 @@
 import { NgModule } from '@angular/core';
+import { InternalNoteService } from '@features/administration/internal-notes/internal-note.service';
 import { MemberAccountsApiModule } from '../api/member-accounts-api.module';
 import { PaymentServicesApiModule } from '../api/payment-services-api.module';
 import { PaymentsApiModule } from '../api/payments-api.module';
@@ -14,6 +15,7 @@ import { PaymentsPaymentMethodService } from './payments-payment-method.service'
   imports: [MemberAccountsApiModule, PaymentServicesApiModule, PaymentsApiModule],
   providers: [
     GeneralPaymentActionsService,
+    InternalNoteService,
     ManagementPaymentActionsService,
     PaymentModalFormsService,
     PaymentServicesActionsService,

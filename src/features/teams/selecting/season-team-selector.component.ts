@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { type ControlValueAccessor, FormsModule, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { type ControlValueAccessor, FormsModule, NgControl } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { map } from 'rxjs';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
@@ -55,6 +55,7 @@ import { toTeamOptions } from './team-select-options';
         [disabled]="isDisabled() || !season()"
         [label]="'modules.teams/labels.team.val' | transloco"
         [labelOnTop]="true"
+        [ngControlForValidationStatus]="ngControl"
         [ngModel]="team()?.id"
         [ngModelOptions]="{ standalone: true }"
         [options]="teamOptions()"
@@ -68,13 +69,15 @@ import { toTeamOptions } from './team-select-options';
       gap: var(--qor-space-2);
     }
   `,
-  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: SeasonTeamSelectorComponent, multi: true }],
 })
 export class SeasonTeamSelectorComponent implements ControlValueAccessor {
   private readonly seasonsApi = inject(ManagementSeasonsApiService);
   private readonly teamsApi = inject(ManagementTeamsApiService);
   private reportChange?: (team: ManagementTeam | null) => void;
   private reportTouch?: () => void;
+
+  /** What is wrong with the choice stands under the team. */
+  protected readonly ngControl = inject(NgControl, { self: true, optional: true });
 
   readonly seasonId = input<SeasonChoice>();
   readonly seasonSelectorVisible = input(true);
@@ -124,6 +127,10 @@ export class SeasonTeamSelectorComponent implements ControlValueAccessor {
     return [...offered.filter(isHighlighted), ...offered.filter((team) => !isHighlighted(team))];
   });
   protected readonly teamOptions = computed(() => toTeamOptions(this.offeredTeams()));
+
+  constructor() {
+    if (this.ngControl) this.ngControl.valueAccessor = this;
+  }
 
   writeValue(team: ManagementTeam | null): void {
     this.team.set(team);

@@ -47,11 +47,13 @@ export class SelectControlComponent extends VersatileSelectControlComponent {
   }
 
   private async choose(): Promise<void> {
+    const inputs = this.createInputs();
     const alert = await this.alertController.create({
       id: pickerId(this),
       cssClass: 'select-control-alert',
       header: this.label || this.placeholder || this.transloco.translate('shared/labels.choose_variant.val'),
-      inputs: this.createInputs(),
+      message: inputs.length ? undefined : this.transloco.translate('shared/hints.empty_page.title'),
+      inputs,
       buttons: [
         { text: this.transloco.translate('shared/actions.abort.val'), role: 'cancel' },
         { text: this.transloco.translate('shared/actions.ok.val'), role: 'confirm' },

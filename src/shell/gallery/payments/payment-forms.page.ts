@@ -50,6 +50,9 @@ const SOME_PAYMENTS = createDataGridOptions(
             <qor-pill-button qorAtom="secondary" (click)="forms.openPaymentConfirmationForm(payment)"
               >Proof {{ payment.id }}</qor-pill-button
             >
+            <qor-pill-button qorAtom="secondary" (click)="forms.openInternalForm(payment, true)"
+              >Note {{ payment.id }}</qor-pill-button
+            >
           </p>
         }
       </qor-loaded>

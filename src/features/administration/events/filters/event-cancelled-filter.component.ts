@@ -2,15 +2,13 @@ import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import { BaseAdvancedDataGridFilterComponent } from '@data-grid/filters/base/base-advanced-data-grid-filter.component';
 import { EventCancellationTypesApiService } from '@features/events/api/event-cancellation-types-api.service';
 import { EventsApiModule } from '@features/events/api/events-api.module';
 import { SelectControlShellComponent } from '@forms/controls/select/select-control-shell.component';
 import { ToggleSwitchControlShellComponent } from '@forms/controls/toggle-switch/toggle-switch-control-shell.component';
-import { loadOptions } from './load-options';
+import { loadFilterOptions } from '../../load-filter-options';
 
 /** Asks for events that were cancelled, for any reason or for some, or for the others. */
 @Component({
@@ -58,10 +56,7 @@ export class EventCancelledFilterComponent extends BaseAdvancedDataGridFilterCom
   protected readonly isCancelled = signal(true);
   protected readonly reasonIds = signal<readonly number[]>([]);
   protected readonly reasons = toSignal(
-    loadOptions(
-      inject(EventCancellationTypesApiService).getAll(createDataGridOptions(withoutPagination)),
-      ({ id, label }) => ({ value: id, label }),
-    ),
+    loadFilterOptions(inject(EventCancellationTypesApiService), { label: ({ label }) => label }),
   );
 
   /** Clubs without reasons cancel without one, so that any reason at all is never asked for. */

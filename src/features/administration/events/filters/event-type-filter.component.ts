@@ -1,11 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withoutPagination } from '@core/query/data-grid-modifiers';
 import { AbstractBaseAdvancedSelectFilterComponent } from '@data-grid/filters/select/abstract-base-advanced-select-filter.component';
 import { BaseAdvancedSelectFilterComponent } from '@data-grid/filters/select/base-advanced-select-filter.component';
 import { EventsApiModule } from '@features/events/api/events-api.module';
 import { ManagementEventTypesApiService } from '@features/events/api/management-event-types-api.service';
-import { loadOptions } from './load-options';
+import { loadFilterOptions } from '../../load-filter-options';
 
 /** Asks for trainings, matches and the like. */
 @Component({
@@ -18,8 +16,5 @@ export class EventTypeFilterComponent extends AbstractBaseAdvancedSelectFilterCo
 
   readonly columnsName = EventTypeFilterComponent.relatedFilters[0];
   override readonly isMultiple = true;
-  readonly options$ = loadOptions(
-    inject(ManagementEventTypesApiService).getAll(createDataGridOptions(withoutPagination)),
-    ({ id, name }) => ({ value: id, label: name ?? '' }),
-  );
+  readonly options$ = loadFilterOptions(inject(ManagementEventTypesApiService));
 }

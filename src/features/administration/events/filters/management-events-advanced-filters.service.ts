@@ -1,22 +1,8 @@
-import { ErrorHandler, Injectable, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import {
-  type Observable,
-  catchError,
-  combineLatest,
-  defaultIfEmpty,
-  defer,
-  distinctUntilChanged,
-  map,
-  of,
-  switchMap,
-  take,
-} from 'rxjs';
+import { type Observable, combineLatest, distinctUntilChanged, map, of, switchMap } from 'rxjs';
 import type { ReadApiService } from '@core/api/read-api.service';
-import { QUIET_REQUEST } from '@core/http/quiet-request';
-import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withPagination } from '@core/query/data-grid-modifiers';
-import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { REFERENCE_TYPE, type ReferenceType } from '@core/values/reference-type';
 import type { AdvancedFilterDefinition } from '@data-grid/add-ons/advanced-filters/advanced-filter-definition';
 import { AdvancedTeamGroupFilterModule } from '@data-grid/filters/team-group/advanced-team-group-filter.module';
 import { CreatedAtFilterComponent } from '@data-grid/filters/timestamps/created-at-filter.component';
@@ -25,6 +11,7 @@ import { ManagementSeasonsApiService } from '@features/teams/api/management-seas
 import { ManagementTeamGroupsApiService } from '@features/teams/api/management-team-groups-api.service';
 import { AuthService } from '@session/auth.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
+import { askForAny } from '../../ask-for-any';
 import { EventCancelledFilterComponent } from './event-cancelled-filter.component';
 import { EventPurposeFilterComponent } from './event-purpose-filter.component';
 import { EventTypeFilterComponent } from './event-type-filter.component';
@@ -85,15 +72,15 @@ export class ManagementEventsAdvancedFiltersService {
   private readonly seasons = inject(ManagementSeasonsApiService);
   private readonly teamGroups = inject(ManagementTeamGroupsApiService);
   private readonly translations = inject(TranslocoService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly hasAny = askForAny();
 
   /** Speaks again only when something else is offered. */
   getAvailableAdvancedFilters({ includeRangeFilters = true } = {}): Observable<readonly AdvancedFilterDefinition[]> {
     return combineLatest({
       hasWebsite: this.auth.isClubWebEnabled().pipe(distinctUntilChanged()),
       hasRanges: of(includeRangeFilters),
-      hasSeasons: this.hasAny(REFERENCE_TYPE.season, this.seasons),
-      hasTeamGroups: this.hasAny(REFERENCE_TYPE.team, this.teamGroups),
+      hasSeasons: this.isThere(REFERENCE_TYPE.season, this.seasons),
+      hasTeamGroups: this.isThere(REFERENCE_TYPE.team, this.teamGroups),
     }).pipe(
       map((conditions) => FILTERS.filter(({ needs }) => !needs || conditions[needs])),
       distinctUntilChanged((before, now) => before.length === now.length && before.every((one, i) => one === now[i])),
@@ -101,25 +88,13 @@ export class ManagementEventsAdvancedFiltersService {
     );
   }
 
-  /** A lost count costs only the filter that depends on it. */
-  private hasAny(
-    objectReferenceType: number,
+  private isThere(
+    objectReferenceType: ReferenceType,
     api: Pick<ReadApiService<object>, 'getAllWithMeta'>,
   ): Observable<boolean> {
-    const count$ = defer(() =>
-      api.getAllWithMeta({ ...QUIET_REQUEST, options: createDataGridOptions(withPagination(0)) }),
-    ).pipe(
-      take(1),
-      map(({ meta }) => (meta?.item_count ?? 0) > 0),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return of(false);
-      }),
-      defaultIfEmpty(false),
-    );
     return this.permissions.canActiveMember$({ objectReferenceType, permissionType: 'indirect' }).pipe(
       distinctUntilChanged(),
-      switchMap((isAllowed) => (isAllowed ? count$ : of(false))),
+      switchMap((isAllowed) => (isAllowed ? this.hasAny(api) : of(false))),
     );
   }
 

@@ -1,6 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, map, switchMap, take, tap } from 'rxjs';
+import { type Observable, filter, map, switchMap, take, tap } from 'rxjs';
+import { sendsOnce } from '@core/api/sends-once';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withFilter } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
 import { HealthCheckupsApiService } from '@features/members/api/health-checkups-api.service';
 import { ManagementHealthCheckupsApiService } from '@features/members/api/management-health-checkups-api.service';
 import { ManagementMembersApiService } from '@features/members/api/management-members-api.service';
@@ -24,15 +29,27 @@ export class ManagementMemberActionsService {
   private readonly trash = inject(TrashApiService);
   private readonly actions = inject(MembersActionsService);
   private readonly confirmService = inject(ConfirmService);
+  private readonly sendOnce = sendsOnce();
 
   uploadHealthCheckup(
     checkup: MemberHealthCheckup,
     { uploadViaManagement }: { uploadViaManagement: boolean },
   ): Observable<MemberHealthCheckup> {
-    const created$ = uploadViaManagement
-      ? this.managementHealthCheckups.create(checkup)
-      : this.healthCheckups.create(checkup);
-    return created$.pipe(tap((created) => this.actions.healthCheckupUploaded.next(created)));
+    const api = uploadViaManagement ? this.managementHealthCheckups : this.healthCheckups;
+    const { member_id, file_id } = checkup;
+    // Each upload has a file of its own, by which its check-up is found again.
+    const options = createDataGridOptions(
+      withFilter('member_id', FilterOperator.EQUAL, member_id),
+      withFilter('file_id', FilterOperator.EQUAL, file_id),
+    );
+    const arrived$ = api.getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
+      take(1),
+      map(([found]) => found),
+      filter((found) => !!found),
+    );
+    return this.sendOnce(file_id, { send$: api.create(checkup), arrived$ }).pipe(
+      tap((created) => this.actions.healthCheckupUploaded.next(created)),
+    );
   }
 
   pairWithRepresentative(memberId: number, representativeId: number): Observable<MemberRepresentative> {

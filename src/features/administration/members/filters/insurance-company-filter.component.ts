@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { loadFilterOptions } from './load-filter-options';
 import { AbstractBaseAdvancedSelectFilterComponent } from '@data-grid/filters/select/abstract-base-advanced-select-filter.component';
 import { BaseAdvancedSelectFilterComponent } from '@data-grid/filters/select/base-advanced-select-filter.component';
 import { InsuranceCompaniesApiModule } from '@features/members/api/insurance-companies-api.service';
 import { InsuranceCompaniesApiService } from '@features/members/api/insurance-companies-api.service';
+import { loadFilterOptions } from '../../load-filter-options';
 
 /** Asks who insures members. */
 @Component({

@@ -1,23 +1,9 @@
-import { ErrorHandler, Injectable, NgModule, type Type, inject } from '@angular/core';
+import { Injectable, NgModule, type Type, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import {
-  type Observable,
-  catchError,
-  combineLatest,
-  defaultIfEmpty,
-  distinctUntilChanged,
-  map,
-  of,
-  switchMap,
-  take,
-} from 'rxjs';
-import type { RequestOptions } from '@core/api/request-options';
-import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { type Observable, combineLatest, distinctUntilChanged, map, of, switchMap } from 'rxjs';
 import { deepEqual } from '@core/lib/deep-equal';
-import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { type DataGridModifier, withFilter, withPagination } from '@core/query/data-grid-modifiers';
+import { withFilter, withPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
-import type { PagedResponse } from '@core/query/paged-response';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import type {
   AdvancedFilterComponent,
@@ -36,6 +22,7 @@ import { ManagementTeamGroupsApiService } from '@features/teams/api/management-t
 import { TeamsApiModule } from '@features/teams/api/teams-api.module';
 import { AuthService } from '@session/auth.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
+import { askForAny } from '../../ask-for-any';
 import { AddressRegisterFilterComponent } from './address-register-filter.component';
 import { AgeFilterComponent } from './age-filter.component';
 import { BirthNumberExceptionFilterComponent } from './birth-number-exception-filter.component';
@@ -124,10 +111,6 @@ const CATALOGUE: readonly CatalogueItem[] = [
   { component: PaymentGroupFilterComponent, name: 'payment_groups', needs: ['paymentGroups'] },
 ];
 
-interface Counted {
-  getAllWithMeta: (options: RequestOptions) => Observable<PagedResponse<unknown>>;
-}
-
 /** By what the staff may narrow down the list of members. */
 @Injectable()
 export class ManagementMembersAdvancedFiltersService {
@@ -138,7 +121,7 @@ export class ManagementMembersAdvancedFiltersService {
   private readonly insuranceCompanies = inject(InsuranceCompaniesApiService);
   private readonly paymentGroups = inject(PaymentGroupsApiService);
   private readonly translations = inject(TranslocoService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly hasAny = askForAny();
 
   /** Speaks again only when something else is offered: a new list costs the grid its ticks and an open filter dialog. */
   getAvailableAdvancedFilters(): Observable<AdvancedFilterDefinition[]> {
@@ -181,20 +164,6 @@ export class ManagementMembersAdvancedFiltersService {
         descriptionKey ?? `modules.members.filters/${name}.labels.${name}.desc`,
       ),
     };
-  }
-
-  /** Nobody has asked: a lost answer only costs the filter that it was for. */
-  private hasAny(source: Counted, ...modifiers: readonly DataGridModifier[]): Observable<boolean> {
-    const options = createDataGridOptions(withPagination(0), ...modifiers);
-    return source.getAllWithMeta({ ...QUIET_REQUEST, options }).pipe(
-      take(1),
-      map(({ meta }) => meta.item_count > 0),
-      defaultIfEmpty(false),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return of(false);
-      }),
-    );
   }
 }
 

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { loadFilterOptions } from './load-filter-options';
 import { AbstractBaseAdvancedTagFilterComponent } from '@data-grid/filters/tag/abstract-base-advanced-tag-filter.component';
 import { BaseAdvancedTagFilterComponent } from '@data-grid/filters/tag/base-advanced-tag-filter.component';
 import { ManagementMemberTagsApiService } from '@features/members/api/management-member-tags-api.service';
 import { MembersApiModule } from '@features/members/api/members-api.module';
+import { loadFilterOptions } from '../../load-filter-options';
 
 /** Asks for members with some tags and without others. */
 @Component({

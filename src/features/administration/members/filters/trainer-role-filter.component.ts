@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { loadFilterOptions } from './load-filter-options';
 import { AbstractBaseAdvancedSelectFilterComponent } from '@data-grid/filters/select/abstract-base-advanced-select-filter.component';
 import { BaseAdvancedSelectFilterComponent } from '@data-grid/filters/select/base-advanced-select-filter.component';
 import { ManagementTrainerRolesApiService } from '@features/teams/api/management-trainer-roles-api.service';
 import { TeamsApiModule } from '@features/teams/api/teams-api.module';
+import { loadFilterOptions } from '../../load-filter-options';
 
 /** Asks what members do for their teams. */
 @Component({

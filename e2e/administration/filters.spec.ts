@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { openTool, rowRequests, tool } from '../data-grid/grid.ts';
+import type { DemoGateway } from '../lib/demo-gateway.ts';
+import { eventually, journey, sees, visible } from '../lib/journey.ts';
+
+const OVERDUE = { f: ['payment_groups'], o: 'eq', v: { after_maturity: true } };
+
+const choose = (page: Page, entry: string): Promise<void> => page.getByRole('radio', { name: entry }).tap();
+
+const isAskedFor = (gateway: DemoGateway, isFiltered: boolean): Promise<void> =>
+  eventually(() => {
+    const filters = rowRequests(gateway).at(-1)?.filters ?? [];
+    assert.deepEqual(
+      filters.filter(({ f }) => f[0] !== 'can'),
+      isFiltered ? [OVERDUE] : [],
+    );
+  });
+
+async function seesFilter(page: Page): Promise<void> {
+  await openTool(page, 'Advanced filtering');
+  await sees(page, 'overdue');
+  await page.getByRole('switch', { checked: true }).waitFor();
+}
+
+journey('filters are found again as they were left', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  await open('/in-club/profile-settings');
+  await visible(page, /^Members$/).tap();
+  await openTool(page, 'Advanced filtering');
+  await visible(page, 'Add filter').tap();
+  await visible(page, 'Payments and payment groups').tap();
+  await page.getByRole('combobox', { name: 'Due date' }).tap();
+  await choose(page, 'overdue');
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await visible(page, 'Show results').tap();
+  await isAskedFor(gateway, true);
+  await tool(page, 'Reset filters and fulltext search').waitFor();
+
+  await page.getByRole('button', { name: 'Back' }).tap();
+  await sees(page, 'Cancellation reasons');
+  await visible(page, /^Members$/).tap();
+  await seesFilter(page);
+  await visible(page, 'Show results').tap();
+
+  await openTool(page, 'unsaved view');
+  await choose(page, 'Save this view');
+  await page.getByLabel('Name').fill('Reminders');
+  await page.getByRole('button', { name: 'Confirm' }).last().tap();
+  await openTool(page, 'Reminders');
+  await choose(page, 'Default view');
+  await isAskedFor(gateway, false);
+  await openTool(page, 'Default view');
+  await choose(page, 'Reminders');
+  await isAskedFor(gateway, true);
+
+  await page.reload();
+  await seesFilter(page);
+});

@@ -1,0 +1,31 @@
+import { ErrorHandler, inject } from '@angular/core';
+import { type Observable, catchError, defaultIfEmpty, defer, map, of, take } from 'rxjs';
+import type { RequestOptions } from '@core/api/request-options';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { type DataGridModifier, withPagination } from '@core/query/data-grid-modifiers';
+import type { PagedResponse } from '@core/query/paged-response';
+
+interface Counted {
+  getAllWithMeta: (options: RequestOptions) => Observable<PagedResponse<unknown>>;
+}
+
+/**
+ * Asks whether a list has any records, without reading them. Nobody sees the question: a lost answer counts as a no, and
+ * costs only what depends on it. To be called where `inject` works.
+ */
+export function askForAny(): (source: Counted, ...modifiers: readonly DataGridModifier[]) => Observable<boolean> {
+  const errorHandler = inject(ErrorHandler);
+  return (source, ...modifiers) => {
+    const options = createDataGridOptions(withPagination(0), ...modifiers);
+    return defer(() => source.getAllWithMeta({ ...QUIET_REQUEST, options })).pipe(
+      take(1),
+      map(({ meta }) => (meta?.item_count ?? 0) > 0),
+      catchError((error: unknown) => {
+        errorHandler.handleError(error);
+        return of(false);
+      }),
+      defaultIfEmpty(false),
+    );
+  };
+}
