@@ -94,7 +94,7 @@ journey('the home page learns what was done elsewhere', { signedIn: 'ann' }, asy
   await eventually(async () => assert.equal((await tiles(page))[0], '177 £'));
   const asked = gateway.requests(PAYMENTS).length;
   await page.locator('ion-tab-button', { hasText: 'Events' }).click();
-  await page.waitForURL(/events$/);
+  await page.locator('qor-summary-tile').first().waitFor({ state: 'hidden' });
   gateway.send('club.12.member.71', '.old.payment', {});
   await comeBack(page);
   assert.equal(gateway.requests(PAYMENTS).length, asked, 'hidden, it asks for nothing');

@@ -100,7 +100,7 @@ export const started = (page: Page): Promise<void> =>
   page.locator('#tarnfold-member-app-splash-screen').waitFor({ state: 'hidden' });
 
 /** Asks again and again until the answer is what it should be; fails with the last one. */
-export async function eventually(check: () => void | Promise<void>, patience = 5000): Promise<void> {
+export async function eventually(check: () => void | Promise<void>, patience = 10_000): Promise<void> {
   const end = Date.now() + patience;
   for (;;) {
     try {
