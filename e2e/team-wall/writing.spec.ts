@@ -80,16 +80,25 @@ journey(
   },
 );
 
-journey('a post whose answer is lost stands on the wall, and its form is done', { signedIn: 'max' }, async (stage) => {
-  const { page, gateway, open } = stage;
-  await open(`${BOARDS}/teams/5`);
-  await page.locator('ion-fab-button').last().tap();
-  await text(page).fill('Training is in hall two today.');
-  gateway.answer({ method: 'POST', path: 'v2/posts?', lose: true, times: 9 });
-  await form(page).getByRole('button', { name: 'Create' }).tap();
-  await form(page).waitFor({ state: 'detached' });
-  await visible(page, 'Training is in hall two today.').waitFor();
-});
+journey(
+  'a post whose answer is lost stands on the wall once, and its form is done',
+  { signedIn: 'max' },
+  async (stage) => {
+    const { page, gateway, open } = stage;
+    await open(`${BOARDS}/teams/5`);
+    await page.locator('ion-fab-button').last().tap();
+    await text(page).fill('Training is in hall two today.');
+    gateway.answer({ method: 'POST', path: 'v2/posts?', lose: true, times: 9 });
+    await form(page).getByRole('button', { name: 'Create' }).tap();
+    await form(page).waitFor({ state: 'detached' });
+    await visible(page, 'Training is in hall two today.').waitFor();
+    // The browser has sent it several times by itself.
+    await eventually(() => assert.equal(gateway.requests({ method: 'DELETE' }).length, posted(gateway).length - 1));
+    await page.reload();
+    await visible(page, 'Training is in hall two today.').waitFor();
+    assert.equal(await page.getByText('Training is in hall two today.').count(), 1);
+  },
+);
 
 journey('what is wrong with a post is said beside it, and nothing is lost', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;

@@ -64,4 +64,26 @@ describe('PostsApiService', () => {
     gateway.match('/api/v2/posts/5').forEach((request) => request.flush(stored));
     expect(heard.mock.calls.map(([[post]]) => (post as Post).id)).toEqual(isFound ? [5] : []);
   });
+
+  it('takes back what was published twice, and nothing else', () => {
+    getAllByIds.mockReturnValue(of([]));
+    const published = {
+      id: 7,
+      member_id: 81,
+      created_at: '2026-05-02 18:00:01',
+      content: '<p>Photos!</p>',
+      images: [{ image_id: 3 }],
+    };
+    const others = [
+      { ...published, id: 8, images: [{ image_id: 4 }] },
+      { ...published, id: 6, created_at: '2026-05-02 18:00:00' },
+      { ...published, id: 5, member_id: 71 },
+      { ...published, id: 4, created_at: '2026-05-01 18:00:00' },
+    ];
+    const heard = vi.fn();
+    posts.deleteCopies(new Post(published), 9).subscribe(({ id }) => heard(id));
+    gateway.expectOne(({ method }) => method === 'GET').flush({ data: [published, ...others], meta: {} });
+    gateway.expectOne({ method: 'DELETE', url: '/api/v2/posts/6' }).flush(null);
+    expect(heard.mock.calls).toEqual([[6]]);
+  });
 });

@@ -3,6 +3,7 @@ import {
   type MonoTypeOperatorFunction,
   type Observable,
   catchError,
+  concatMap,
   defaultIfEmpty,
   filter,
   map,
@@ -16,7 +17,13 @@ import { type RequestOptions, coerceRequestOptions } from '@core/api/request-opt
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { sortByCreatedDesc, withFilter, withPagination, withoutPagination } from '@core/query/data-grid-modifiers';
+import {
+  sortByCreatedDesc,
+  withFilter,
+  withPagination,
+  withRelations,
+  withoutPagination,
+} from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import type { PagedResponse } from '@core/query/paged-response';
 import { attachMembers, omitMemberRelation } from '@features/comments/api/attach-members';
@@ -24,6 +31,9 @@ import { GeneralMembersApiService } from '@features/members/api/general-members-
 import { Post } from '../records/post';
 import { PostViewAnalytics } from '../records/post-view-analytics';
 import { PostVote } from '../records/post-vote';
+
+/** Copies follow each other at once. */
+const COPY_MS = 60_000;
 
 /** The posts on the walls. A new one stands on the wall of each of its teams, so a creation gives one record a team. */
 @Injectable()
@@ -78,24 +88,44 @@ export class PostsApiService extends CrudApiService<Post, 'create'> {
   }
 
   /**
-   * What an attempt to publish the post has left on a wall: the same words of the same member, written after `newestTime`.
+   * What an attempt to publish the post has left on a wall: the same post of the same member, written after `newestTime`.
    * Ends without a value when there is nothing.
    */
   findArrived(sent: Post, teamId: number, newestTime: number, requestOptions: RequestOptions): Observable<Post[]> {
-    const options = createDataGridOptions(...newestOnWall(teamId));
+    return this.findSame(sent, teamId, newestTime).pipe(
+      map(([arrived]) => arrived),
+      filter((arrived) => arrived !== undefined),
+      switchMap(({ id }) => this.getSingle(id, requestOptions)),
+      map((post) => [post]),
+    );
+  }
+
+  /**
+   * A browser whose connection breaks before the answer sends the request again by itself, and the gateway publishes once
+   * more. Takes back what stands on a wall twice, and gives what is gone.
+   */
+  deleteCopies(published: Post, teamId: number): Observable<Post> {
+    return this.findSame(published, teamId, (published.created_at?.getTime() ?? Infinity) - COPY_MS).pipe(
+      switchMap((same) => {
+        const kept = same.find(({ id }) => id === published.id) ?? same[0];
+        return same.filter((post) => post !== kept);
+      }),
+      concatMap((copy) => this.deleteById(copy.id, QUIET_REQUEST).pipe(map(() => copy))),
+    );
+  }
+
+  private findSame(one: Post, teamId: number, newestTime: number): Observable<Post[]> {
+    const options = createDataGridOptions(...newestOnWall(teamId), withRelations(['images', 'attachments']));
     return this.getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
       take(1),
       map((posts) =>
-        posts.find(
+        posts.filter(
           (post) =>
-            post.member_id === sent.member_id &&
+            post.member_id === one.member_id &&
             (post.created_at?.getTime() ?? 0) > newestTime &&
-            wordsOf(post) === wordsOf(sent),
+            contentOf(post) === contentOf(one),
         ),
       ),
-      filter((post) => post !== undefined),
-      switchMap(({ id }) => this.getSingle(id, requestOptions)),
-      map((post) => [post]),
     );
   }
 
@@ -150,8 +180,11 @@ function omitMember(requestOptions: RequestOptions | undefined): void {
 
 const newestOnWall = (teamId: number) => [withFilter('team_id', FilterOperator.EQUAL, teamId), sortByCreatedDesc];
 
-/** The gateway may have put the markup in order, and marked the videos in it. */
-function wordsOf({ title, content }: Post): string {
+/** The words, pictures and files: the gateway may have put the markup in order, and marked the videos in it. */
+function contentOf({ title, content, images, attachments }: Post): string {
   const { body } = new DOMParser().parseFromString(content ?? '', 'text/html');
-  return `${title ?? ''}\n${body.textContent}`.replaceAll(/\s+/g, ' ').trim();
+  const words = `${title ?? ''} ${body.textContent}`.replaceAll(/\s+/g, ' ').trim();
+  const pictures = (images ?? []).map(({ image_id }) => image_id);
+  const files = (attachments ?? []).map(({ relation_id }) => relation_id);
+  return JSON.stringify([words, pictures, files]);
 }

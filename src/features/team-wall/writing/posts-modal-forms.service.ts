@@ -1,6 +1,18 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, catchError, defaultIfEmpty, defer, from, map, of, switchMap, take, tap } from 'rxjs';
+import {
+  type Observable,
+  catchError,
+  defaultIfEmpty,
+  defer,
+  from,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  take,
+  tap,
+} from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
 import { SKIP_ERROR_INTERCEPTOR_HEADERS } from '@core/http/skip-error-interceptor-headers';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
@@ -94,11 +106,21 @@ export class PostsModalFormsService {
       tap((own) => {
         this.newestTimes.delete(teamId);
         if (!own) return;
+        this.deleteCopies(own, sent);
         this.actions.postsCreated.next([own]);
         this.deleteDraft(post, own);
       }),
       map(() => undefined),
     );
+  }
+
+  private deleteCopies(published: Post, { team_ids }: Post): void {
+    from(team_ids ?? [])
+      .pipe(mergeMap((teamId) => this.postsApi.deleteCopies(published, teamId)))
+      .subscribe({
+        next: (copy) => this.actions.postsDeleted.next([copy]),
+        error: (error: unknown) => this.errorHandler.handleError(error),
+      });
   }
 
   /** Asked for while the post is being written, so that nobody waits for it, and kept until the post has arrived. */
