@@ -34,6 +34,7 @@ import type { StateAttendanceForRepetitiveEventPayload } from '../records/state-
 import { EventAttachmentsService } from './attachments/event-attachments.service';
 import { AttendanceStatementsService } from './bulk-attendance/attendance-statements.service';
 import type { PeriodDefaults } from './bulk-attendance/state-attendance-for-events-in-range-form.component';
+import { EventCreationService } from './event-creation.service';
 import { EventExportsService } from './export/event-exports.service';
 import type { EventsExport } from './export/events-export';
 import type { EventFormValue } from './form/create-event-form.component';
@@ -67,6 +68,7 @@ export class EventModalFormsService {
   private readonly modalForms = inject(ModalFormService);
   private readonly actions = inject(ManagementEventActionsService);
   private readonly managementEvents = inject(ManagementEventsApiService);
+  private readonly creation = inject(EventCreationService);
   private readonly events = inject(EventsApiService);
   private readonly statements = inject(AttendanceStatementsService);
   private readonly attachments = inject(EventAttachmentsService);
@@ -92,6 +94,7 @@ export class EventModalFormsService {
         }),
       }),
     });
+    this.creation.prepare();
     return this.openEventForm('modules.events.pages/management_create_event.val', {
       defaults: { event, extras: [] },
       presentingElement,
@@ -99,7 +102,7 @@ export class EventModalFormsService {
         this.prepare(new Event({ ...submitted, purpose: EventPurpose.none, is_active: true }), {
           useGlobalPermissionPolicy: true,
         }).pipe(
-          switchMap((prepared) => this.managementEvents.create(prepared, EVENT_OPTIONS)),
+          switchMap((prepared) => this.creation.create(prepared)),
           map((created) => this.eventsActions.eventsCreated.next(created)),
         ),
     });

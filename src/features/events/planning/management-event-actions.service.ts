@@ -1,11 +1,12 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, Injectable, inject } from '@angular/core';
-import { type Observable, map, of, switchMap, take, tap } from 'rxjs';
-import { dataOf } from '@core/api/base-api.service';
+import { EMPTY, type Observable, catchError, map, of, switchMap, take, tap, throwError } from 'rxjs';
+import { sendsOnce } from '@core/api/sends-once';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { FileDownloadService } from '@core/platform/file-download.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
-import type { PagedResponse } from '@core/query/paged-response';
 import { FilterOperator } from '@core/query/filter-operator';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { DataViewsModalFormsService } from '@data-grid/export/data-views-modal-forms.service';
@@ -16,7 +17,7 @@ import { ObjectsPermissionsService } from '@session/permissions/objects-permissi
 import { EventRequestExtra } from '../api/event-request-extra';
 import { EventsApiService } from '../api/events-api.service';
 import { ManagementEventBulkActionsApiService } from '../api/management-event-bulk-actions-api.service';
-import { ManagementEventsApiService } from '../api/management-events-api.service';
+import { type EventRequestOptions, ManagementEventsApiService } from '../api/management-events-api.service';
 import { type EventChange, EventsActionsService } from '../events-actions.service';
 import type { ArchiveEventPayload } from '../records/archive-event-payload';
 import type { DeleteEventPayload } from '../records/delete-event-payload';
@@ -46,6 +47,7 @@ export class ManagementEventActionsService {
   private readonly globalPermissions = inject(GlobalPermissionsService);
   private readonly objectsPermissions = inject(ObjectsPermissionsService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly sendOnce = sendsOnce();
 
   deleteEventWithFutureEvents({ event, withFutureEvents }: DeleteEventPayload): Observable<Event[]> {
     return this.confirmService
@@ -54,21 +56,15 @@ export class ManagementEventActionsService {
         description: withFutureEvents ? 'modules.events/actions.delete_recurring_event.desc' : undefined,
         entityName: event?.name,
       })
-      .pipe(
-        switchMap(() => this.managementEvents.delete(new Event({ id: event?.id }), reachOf(withFutureEvents))),
-        tap((deleted) => this.eventsActions.eventsDeleted.next(deleted)),
-      );
+      .pipe(switchMap(() => this.deleteOnce(new Event({ id: event?.id }), reachOf(withFutureEvents))));
   }
 
   deleteEvent({ id, name }: NamedEvent, callback?: () => void): void {
     this.confirmService
       .confirm({ message: 'shared/actions.delete.desc', entityName: name })
-      .pipe(switchMap(() => this.managementEvents.deleteById(id)))
+      .pipe(switchMap(() => this.deleteOnce(new Event({ id }))))
       .subscribe({
-        next: (answer) => {
-          this.eventsActions.eventsDeleted.next(dataOf(answer as PagedResponse | null) as Event[]);
-          callback?.();
-        },
+        next: () => callback?.(),
         error: (error: unknown) => this.errorHandler.handleError(error),
       });
   }
@@ -190,7 +186,22 @@ export class ManagementEventActionsService {
       }),
     );
   }
+
+  /** An event that is gone has been deleted, whether or not the answer has come through. */
+  private deleteOnce(event: Event, reach: EventRequestOptions = {}): Observable<Event[]> {
+    const isThere$ = this.managementEvents.getSingle(event.id, { ...QUIET_REQUEST, clearCacheBeforeRequest: true });
+    const arrived$ = isThere$.pipe(
+      take(1),
+      switchMap(() => EMPTY),
+      catchError((failure: unknown) => (isGone(failure) ? of([event]) : throwError(() => failure))),
+    );
+    return this.sendOnce(event.id, { send$: this.managementEvents.delete(event, reach), arrived$ }).pipe(
+      tap((deleted) => this.eventsActions.eventsDeleted.next(deleted)),
+    );
+  }
 }
+
+const isGone = (failure: unknown): boolean => failure instanceof HttpErrorResponse && failure.status === 404;
 
 const reachOf = (withFutureEvents: boolean | null | undefined) =>
   withFutureEvents ? { extras: [EventRequestExtra.withFutureEvents] } : {};

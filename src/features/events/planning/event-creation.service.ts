@@ -1,0 +1,84 @@
+import { Injectable, inject } from '@angular/core';
+import { EMPTY, type Observable, catchError, defaultIfEmpty, filter, map, of, switchMap, take } from 'rxjs';
+import { sendsOnce } from '@core/api/sends-once';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import {
+  withFilter,
+  withOnlyColumns,
+  withPagination,
+  withRelations,
+  withSort,
+  withoutPagination,
+} from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
+import { ManagementEventsApiService } from '../api/management-events-api.service';
+import { DEFAULT_EVENT_RELATIONS } from '../records/default-event-relations';
+import type { Event } from '../records/event';
+import { EventFilterProperty } from '../records/event-filter-property';
+
+const EVENT = withRelations(DEFAULT_EVENT_RELATIONS);
+const { id, name, event_type_id } = EventFilterProperty;
+const NEWEST = createDataGridOptions(withOnlyColumns([id]), withSort(id, 'descend'), withPagination(1));
+
+/** Plans events, each once: at a pitch with a bad line a month of trainings would soon stand there twice. */
+@Injectable()
+export class EventCreationService {
+  private readonly managementEvents = inject(ManagementEventsApiService);
+  private readonly sendOnce = sendsOnce();
+  /** Only a later event can be the one whose answer was lost. Null while nobody could say. */
+  private newestId: number | null = null;
+
+  /** To be called when the form opens, so that nobody waits for it later. */
+  prepare(): void {
+    this.newestId = null;
+    this.findNewestId().subscribe();
+  }
+
+  /** All events of a repetition. */
+  create(event: Event): Observable<Event[]> {
+    return this.findNewestId().pipe(
+      switchMap((newestId) =>
+        this.sendOnce('event', {
+          send$: this.managementEvents.create(event, createDataGridOptions(EVENT)),
+          arrived$: newestId === null ? EMPTY : this.findArrived(event, newestId),
+        }),
+      ),
+    );
+  }
+
+  private findNewestId(): Observable<number | null> {
+    if (this.newestId !== null) return of(this.newestId);
+    return this.managementEvents.getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options: NEWEST }).pipe(
+      take(1),
+      map(([newest]) => (this.newestId = newest?.id ?? 0)),
+      catchError(() => of(null)),
+      defaultIfEmpty(null),
+    );
+  }
+
+  private findArrived(sent: Event, newestId: number): Observable<Event[]> {
+    const options = createDataGridOptions(
+      withFilter(id, FilterOperator.GREATER_THAN, newestId),
+      withFilter(name, FilterOperator.EQUAL, sent.name),
+      withFilter(event_type_id, FilterOperator.EQUAL, sent.event_type_id),
+      EVENT,
+      withoutPagination,
+    );
+    return this.managementEvents.getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
+      take(1),
+      map((events) => events.filter((event) => circumstancesOf(event) === circumstancesOf(sent))),
+      filter((events) => events.some(({ range }) => range?.from?.getTime() === sent.range?.from?.getTime())),
+    );
+  }
+}
+
+/** Two coaches may plan a training for the same hour. */
+const circumstancesOf = ({ place_id, place, is_for_club, team_ids, training_group_ids }: Event): string =>
+  JSON.stringify([
+    place_id,
+    place,
+    !!is_for_club,
+    [...(team_ids ?? [])].sort(),
+    [...(training_group_ids ?? [])].sort(),
+  ]);
