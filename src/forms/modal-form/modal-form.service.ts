@@ -176,7 +176,10 @@ export class ModalFormService {
     this.errorHandler.handleError(error);
     const isTold = error instanceof HttpError || toldFailures.has(error as object);
     if (isWithoutAnswer(error) && !isTold) {
-      this.toasts.error(this.translations.translate('shared/labels.fail.val'));
+      this.toasts.error(
+        this.translations.translate('shared/labels.fail.val'),
+        this.translations.translate('modules.club_manager/hints.no_answer.val'),
+      );
     }
     return EMPTY;
   }

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, type Observable, catchError, defaultIfEmpty, filter, map, of, switchMap, take } from 'rxjs';
+import type { RequestConfiguration } from '@core/api/request-options';
 import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -19,6 +20,11 @@ import { EventFilterProperty } from '../records/event-filter-property';
 
 const EVENT = withRelations(DEFAULT_EVENT_RELATIONS);
 const { id, name, event_type_id } = EventFilterProperty;
+/** A lost answer is no failure before somebody has looked. */
+const SENDING: RequestConfiguration = {
+  options: createDataGridOptions(EVENT),
+  ignoreInterceptors: ['X-Skip-ErrorNoAnswerInterceptor'],
+};
 const NEWEST = createDataGridOptions(withOnlyColumns([id]), withSort(id, 'descend'), withPagination(1));
 
 /** Plans events, each once: at a pitch with a bad line a month of trainings would soon stand there twice. */
@@ -40,7 +46,7 @@ export class EventCreationService {
     return this.findNewestId().pipe(
       switchMap((newestId) =>
         this.sendOnce('event', {
-          send$: this.managementEvents.create(event, createDataGridOptions(EVENT)),
+          send$: this.managementEvents.create(event, SENDING),
           arrived$: newestId === null ? EMPTY : this.findArrived(event, newestId),
         }),
       ),
