@@ -37,7 +37,8 @@ journey('a refused permission ends the push test', { signedIn: 'ann' }, async ({
   assert.equal(gateway.requests({ path: 'testing/notifications' }).length, 0);
 });
 
-journey('language and colours hold after a restart', { signedIn: 'ann' }, async ({ page, open }) => {
+journey('language and colours hold after a restart, in every club', { signedIn: ['ann', 'eve'] }, async (stage) => {
+  const { page, open } = stage;
   await open('/preferences');
   await visible(page, 'System settings').click();
   await dialogStands(page);
@@ -50,5 +51,11 @@ journey('language and colours hold after a restart', { signedIn: 'ann' }, async 
   await dialogStands(page);
   await visible(page, 'Čeština').click();
   await sees(page, 'Přehled');
+  assert.match((await page.locator('html').getAttribute('class')) ?? '', /color-scheme--require-dark/);
+
+  await open('/club-manager');
+  await visible(page, 'Hilltop Athletics').click();
+  await sees(page, 'Nadcházející události');
+  await sees(page, 'Lindqvist Eve');
   assert.match((await page.locator('html').getAttribute('class')) ?? '', /color-scheme--require-dark/);
 });

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { CLUB_CONTENT_IMAGE$ } from './club-content-image.token';
@@ -55,10 +55,10 @@ import { CLUB_CONTENT_IMAGE$ } from './club-content-image.token';
     }
 
     .loading {
-      background: var(--theme-color-light-fill);
+      background: var(--theme-soft);
 
       .label {
-        background: var(--theme-color-background);
+        background: var(--theme-line);
       }
 
       &::after {
@@ -93,5 +93,6 @@ import { CLUB_CONTENT_IMAGE$ } from './club-content-image.token';
 })
 export class ClubContentImageComponent {
   protected readonly image = toSignal(inject(CLUB_CONTENT_IMAGE$));
-  protected readonly isBroken = signal(false);
+  /** The next picture gets its own chance. */
+  protected readonly isBroken = linkedSignal({ source: this.image, computation: () => false });
 }
