@@ -218,8 +218,9 @@ journey('an excuse keeps its words while the line is lost', { signedIn: 'ann' },
   await open('/in-club/events/simple');
   await chooser(page, 'Evening run').click();
   await choose(page, 'Ill');
-  await dialogStands(page);
-  await dialog(page).getByRole('textbox').fill('Fever <b>since</b> Monday');
+  // The question has the focus already.
+  await dialog(page).locator('[role=textbox]:focus').waitFor();
+  await page.keyboard.type('Fever <b>since</b> Monday');
   gateway.answer({ ...POSTS, drop: true, times: 99 });
   await tap(page, 'Confirm');
   await sees(page, /no answer right now/);

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, viewChild } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { TextareaControlComponent } from '@forms/controls/textarea/textarea-control.component';
@@ -26,12 +26,19 @@ const LONGEST_EXCUSE = 200;
   `,
 })
 export class EventAttendanceExcuseFormComponent extends BaseFormComponent<string> implements ModalForm<string> {
+  private readonly field = viewChild.required(TextareaControlComponent);
+
   readonly form = this.formBuilder.group({
     excuse: ['', [Validators.required, Validators.maxLength(LONGEST_EXCUSE)]],
   });
 
   setDefaults(excuse: string | null): void {
     if (excuse) this.form.setValue({ excuse });
+  }
+
+  /** The dialog calls it: a parent in a hurry writes at once. */
+  afterDialogOpen(): void {
+    this.field().focus();
   }
 
   submitForm(): void {

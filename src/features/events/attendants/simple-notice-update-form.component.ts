@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, viewChild } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { TextareaControlComponent } from '@forms/controls/textarea/textarea-control.component';
@@ -24,10 +24,17 @@ import { FormErrorsComponent } from '@forms/validation-display/form-errors.compo
   `,
 })
 export class SimpleNoticeUpdateFormComponent extends BaseFormComponent<string> implements ModalForm<string> {
+  private readonly field = viewChild.required(TextareaControlComponent);
+
   readonly form = this.formBuilder.nonNullable.group({ content: '' });
 
   setDefaults(content: string): void {
     this.form.setValue({ content });
+  }
+
+  /** The dialog calls it. */
+  afterDialogOpen(): void {
+    this.field().focus();
   }
 
   submitForm(): void {
