@@ -55,23 +55,27 @@ export async function moveTo(page: Page, name: string | RegExp, key: Key = 'Tab'
     const focus = await focusOf(page);
     stops.push(focus.name);
     assert.equal(focus.depth, depth, `The focus has left the dialog: ${stops.join(', ')}`);
-    await assertShows(page, focus, key);
+    await assertShows(page, key);
     if (isNamed(focus, name)) return;
   }
   assert.fail(`${name} can't be reached. The way went by ${stops.join(', ')}`);
 }
 
 /** What has the focus must look otherwise than before. */
-async function assertShows(page: Page, { name, box }: Focus, key: Key): Promise<void> {
+async function assertShows(page: Page, key: Key): Promise<void> {
   const margin = 4;
-  const [x, y] = [Math.max(0, box.x - margin), Math.max(0, box.y - margin)];
-  const clip = { x, y, width: box.width + 2 * margin, height: box.height + 2 * margin };
-  // A busy machine may draw it late.
+  const { name } = await focusOf(page);
+  // The page may still be moving, and a busy machine draws late.
   await eventually(async () => {
+    const { box } = await focusOf(page);
+    const [x, y] = [Math.max(0, box.x - margin), Math.max(0, box.y - margin)];
+    const clip = { x, y, width: box.width + 2 * margin, height: box.height + 2 * margin };
     const focused = await page.screenshot({ clip });
     await page.keyboard.press(key === 'Tab' ? 'Shift+Tab' : 'Tab');
     const left = await page.screenshot({ clip });
     await page.keyboard.press(key);
+    // The tools of a text stand on the way back only.
+    if ((await focusOf(page)).name !== name) await page.keyboard.press(key);
     assert.equal((await focusOf(page)).name, name, 'The way back is the same.');
     assert.ok(!focused.equals(left), `Nobody sees that "${name}" has the focus.`);
   });

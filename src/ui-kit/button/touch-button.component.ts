@@ -10,16 +10,18 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
   selector: 'qor-touch-button',
   imports: [IonButton, SpinnerComponent],
   template: `
+    <!-- Not disabled while it loads: the focus would be lost. The shell keeps its clicks back. -->
     <ion-button
       #button
       expand="block"
       [fill]="toolkitFills[fill] ?? 'outline'"
       [color]="toolkitColors[color] ?? 'secondary'"
-      [disabled]="isLoading || isDisabled"
+      [disabled]="isDisabled"
       [size]="$any(size)"
       [type]="type"
       [attr.tabindex]="allowTabIndex ? null : -1"
       [attr.aria-busy]="isLoading || null"
+      [attr.aria-disabled]="isLoading || null"
       [class.fill-white]="color === 'systemContrast'"
       [class.club-contrast]="color === 'clubContrast'"
       [class.link-color]="fill === 'link'"
@@ -104,10 +106,6 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
       line-height: 1.25;
       -webkit-box-orient: vertical;
       -webkit-line-clamp: 4;
-    }
-
-    ion-button.is-loading {
-      opacity: 1;
     }
 
     .is-loading .button-content {

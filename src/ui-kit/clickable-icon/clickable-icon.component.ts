@@ -48,11 +48,11 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
       --badge-font-size: min(var(--qor-text-xs), 15px);
     }
 
-    :host([aria-pressed='true']) {
+    :host(.selected) {
       color: var(--theme-color-secondary-on-fill);
     }
 
-    :host([aria-pressed='true']) .area {
+    :host(.selected) .area {
       background: var(--theme-color-secondary-fill);
     }
 
@@ -82,13 +82,17 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
   host: {
     role: 'button',
     '[attr.aria-label]': 'fullLabel()',
-    '[attr.aria-pressed]': 'isSelected()',
+    '[attr.aria-pressed]': 'namesAction() ? null : isSelected()',
+    '[class.selected]': 'isSelected()',
     '(click)': 'clickableIconClick.emit()',
   },
 })
 export class ClickableIconComponent {
   readonly icon = input<IconName | null>();
-  readonly isSelected = input(false);
+  /** Without it the icon is a plain button. */
+  readonly isSelected = input<boolean | null>(null);
+  /** Its name says what a press does next: "pressed" would claim the opposite. */
+  readonly namesAction = input(false);
   readonly isDisabled = inject(PressableDirective).isDisabled;
   /** None and 0 show no badge. */
   readonly badgeCount = input<number | null>();

@@ -11,7 +11,12 @@ import { IconComponent } from '@kit/icon/icon.component';
   imports: [IconComponent, IonButton, IonSpinner],
   template: `
     @if (icon(); as icon) {
-      <ion-button shape="round" [disabled]="isLoading() || isDisabled()" [attr.aria-label]="label()">
+      <ion-button
+        shape="round"
+        [disabled]="isDisabled()"
+        [attr.aria-disabled]="isLoading() || null"
+        [attr.aria-label]="label()"
+      >
         @if (isLoading()) {
           <ion-spinner name="crescent" aria-hidden="true" />
         } @else {

@@ -29,6 +29,7 @@ export type OptionalSection = PostFormSection.survey | PostFormSection.images | 
         [icon]="option.icon"
         [isDisabled]="!option.isAllowed"
         [isSelected]="option.isOn"
+        [namesAction]="true"
         (clickableIconClick)="option.run()"
       />
     }
@@ -40,6 +41,7 @@ export type OptionalSection = PostFormSection.survey | PostFormSection.images | 
         [icon]="option.icon"
         [isDisabled]="!option.isAllowed"
         [isSelected]="option.isOn"
+        [namesAction]="true"
         (clickableIconClick)="option.run()"
       />
     }

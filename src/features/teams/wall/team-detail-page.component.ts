@@ -107,8 +107,8 @@ const TABS: readonly string[] = Object.values(TeamDetailTab);
           </qor-page-column>
         }
       </qor-loaded>
-      @if (selectedTab() === Tab.board && canCreatePost() && isKeyboardVisible() === false) {
-        <ion-fab slot="fixed" horizontal="end" vertical="bottom">
+      @if (selectedTab() === Tab.board && canCreatePost()) {
+        <ion-fab slot="fixed" horizontal="end" vertical="bottom" [class.aside]="isKeyboardVisible() !== false">
           <qor-floating-action-button-content
             [aria-label]="'modules.posts/actions.new_post.val' | transloco"
             [button]="newPostButton"
@@ -116,6 +116,13 @@ const TABS: readonly string[] = Object.values(TeamDetailTab);
         </ion-fab>
       }
     </ion-content>
+  `,
+  styles: `
+    /* While somebody types. It stays where it is, for the focus that comes back from its dialog. */
+    .aside {
+      opacity: 0;
+      pointer-events: none;
+    }
   `,
 })
 export class TeamDetailPageComponent {

@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, type ElementRef, ViewEncapsulation, computed, inject, viewChild } from '@angular/core';
+import { Component, type ElementRef, ViewEncapsulation, computed, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { KeyboardService } from '@core/platform/keyboard.service';
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
@@ -50,7 +50,8 @@ import { WysiwygToolbarComponent } from './wysiwyg-toolbar.component';
         [actions]="wysiwygActions()"
         [activeTypes]="activeTypes()"
         [attr.aria-label]="label"
-        (focusout)="handleEditorBlur($event)"
+        (focusin)="isToolbarFocused.set(true)"
+        (focusout)="isToolbarFocused.set(false); handleEditorBlur($event)"
       />
     }
   `,
@@ -66,9 +67,11 @@ export class WysiwygControlComponent extends BaseVersatileWysiwygControl {
 
   private readonly isNativeKeyboardVisible = toSignal(inject(KeyboardService).isVisible$);
 
-  protected readonly isToolbarVisible = computed(
-    () => this.isEditorFocused() && !!this.isNativeKeyboardVisible() && !!this.wysiwygActions().length,
-  );
+  protected readonly isToolbarFocused = signal(false);
+  protected readonly isToolbarVisible = computed(() => {
+    const isTyping = this.isNativeKeyboardVisible() || this.isToolbarFocused();
+    return this.isEditorFocused() && isTyping && !!this.wysiwygActions().length;
+  });
 
   /** A tap beside the text, such as on the label, is meant for it. */
   protected handleLabelClick(event: MouseEvent): void {

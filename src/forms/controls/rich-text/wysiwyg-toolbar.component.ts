@@ -19,6 +19,7 @@ const MARGIN = 8;
         type="button"
         [attr.aria-label]="action.name | transloco"
         [attr.aria-pressed]="action.type ? isActive : null"
+        [attr.tabindex]="$first ? null : -1"
         [class.active-button]="isActive"
         (click)="action.action()"
       >
@@ -71,6 +72,9 @@ const MARGIN = 8;
     '[style.bottom.px]': 'keyboardHeight()',
     // A tap leaves the focus, and with it the keyboard, where it is.
     '(mousedown)': '$event.preventDefault()',
+    // One stop on the way through the form.
+    '(keydown.arrowright)': 'moveFocus($event, 1)',
+    '(keydown.arrowleft)': 'moveFocus($event, -1)',
   },
 })
 export class WysiwygToolbarComponent {
@@ -101,6 +105,11 @@ export class WysiwygToolbarComponent {
   uncover(bottom: number): void {
     const covered = bottom - this.host.getBoundingClientRect().top;
     if (covered > 0) void this.page?.scrollByPoint(0, covered + MARGIN, 0);
+  }
+
+  protected moveFocus({ target }: Event, step: 1 | -1): void {
+    const buttons = [...this.host.querySelectorAll('button')];
+    buttons[buttons.indexOf(target as HTMLButtonElement) + step]?.focus();
   }
 
   private get page(): HTMLIonContentElement | null {
