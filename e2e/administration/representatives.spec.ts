@@ -43,6 +43,17 @@ journey('a representative is invited, and a link is sent to another one', { sign
   await sees(page, /was sent a moment ago/);
 });
 
+journey('who is gone already is removed without ado', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  gateway.put('member-representatives', 950, { first_name: 'Greta', last_name: 'Gone', member_ids: [], user_id: null });
+  await open(`${MEMBERS}/representatives`);
+  await search(page, 'Gone');
+  await sees(page, 'Greta Gone');
+  gateway.remove('member-representatives', 950);
+  await choose(page, 'Delete');
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await sees(page, 'no results');
+});
+
 journey('staff look after one member', { signedIn: 'max' }, async ({ page, gateway, open }) => {
   await open(`${MEMBERS}/71`);
   await visible(page, 'Internal note').tap();

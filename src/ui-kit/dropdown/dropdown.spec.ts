@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { type AlertInput } from '@ionic/angular';
+import type { AlertButton, AlertInput } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { BehaviorSubject } from 'rxjs';
 import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
@@ -20,7 +20,13 @@ class PageComponent {
 }
 
 describe('a dropdown on a phone', () => {
-  let alert: HTMLElement & { inputs: AlertInput[]; header?: string; present: () => void; dismiss: () => void };
+  let alert: HTMLElement & {
+    inputs: AlertInput[];
+    buttons?: AlertButton[];
+    header?: string;
+    present: () => void;
+    dismiss: () => void;
+  };
   let dismissed: () => void;
 
   beforeEach(() => {
@@ -34,7 +40,7 @@ describe('a dropdown on a phone', () => {
     TestBed.configureTestingModule({
       providers: [
         provideRouter([]),
-        provideI18nTesting({ 'shared/actions.abort.val': 'Cancel' }),
+        provideI18nTesting({ 'shared/actions.abort.val': 'Cancel', 'shared/actions.close.val': 'Close' }),
         { provide: DROPDOWN_INITIALIZERS, useValue: { click: initializer, hover: initializer, context: initializer } },
         { provide: AlertController, useValue: { create: () => Promise.resolve(alert) } },
       ],
@@ -51,6 +57,14 @@ describe('a dropdown on a phone', () => {
 
   const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
   const labels = () => alert.inputs.map(({ label }) => label);
+
+  it('is left by another word where "Cancel" is one of the choices', async () => {
+    const action = vi.fn();
+    await tap({ items: [{ title: 'Edit', action }] });
+    await vi.waitFor(() => expect(alert.buttons).toMatchObject([{ text: 'cancel' }]));
+    await tap({ items: [{ title: 'Cancel', action }] });
+    await vi.waitFor(() => expect(alert.buttons).toMatchObject([{ text: 'close' }]));
+  });
 
   it('offers what is available, and follows it', async () => {
     const isAvailable$ = new BehaviorSubject(false);

@@ -79,7 +79,7 @@ function showAlert(injector: Injector, hostElement: HTMLElement, content$: Obser
           alert.header = title ?? undefined;
           alert.cssClass = ['dropdown-alert', title ? 'alert-with-header' : 'alert-hidden-header'];
           alert.inputs = items.map((item) => toAlertInput(item, injector, close));
-          alert.buttons = [cancelButton(injector)];
+          alert.buttons = [leaveButton(items, injector)];
           return alert.present();
         }),
         // Not later: a choice may change the entries, and the closing alert would open again.
@@ -90,8 +90,12 @@ function showAlert(injector: Injector, hostElement: HTMLElement, content$: Obser
   );
 }
 
-function cancelButton(injector: Injector): AlertButton {
-  const label = injector.get(TranslocoService).translate('shared/actions.abort.val');
+/** Where "Cancel" is one of the choices, another word leaves the menu. */
+function leaveButton(items: readonly DropdownItem[], injector: Injector): AlertButton {
+  const translations = injector.get(TranslocoService);
+  const cancel = translations.translate<string>('shared/actions.abort.val');
+  const isTaken = items.some(({ title }) => title === cancel);
+  const label = isTaken ? translations.translate<string>('shared/actions.close.val') : cancel;
   return { text: label.toLocaleLowerCase(), role: 'cancel', cssClass: 'remove-bottom-border' };
 }
 

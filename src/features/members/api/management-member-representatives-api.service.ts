@@ -29,8 +29,11 @@ export class ManagementMemberRepresentativesApiService extends CrudApiService<Me
     );
   }
 
-  revokeMemberRepresentativeAccess({ id, userId }: { id: number; userId: number }): Observable<unknown> {
-    return this.change(`${id}/users/${userId}`, undefined, (url, http) => this.httpClient.delete(url, http));
+  revokeMemberRepresentativeAccess(
+    { id, userId }: { id: number; userId: number },
+    requestOptions?: RequestOptions,
+  ): Observable<unknown> {
+    return this.change(`${id}/users/${userId}`, requestOptions, (url, http) => this.httpClient.delete(url, http));
   }
 
   createRepresentativeFromMember(memberId: number, requestOptions?: RequestOptions): Observable<MemberRepresentative> {

@@ -9,6 +9,7 @@ import {
 import { EventCancellationTypesActionsService } from '@features/events/event-cancellation-types-actions.service';
 import type { EventCancellationType } from '@features/events/records/event-cancellation-type';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { removeOnce } from '../../remove-once';
 
 /**
  * Looks after the reasons for which the club cancels events. Nothing happens before somebody listens; the streams end
@@ -40,7 +41,7 @@ export class ManagementEventCancellationTypesActionsService {
 
   deleteEventCancellationType(type: EventCancellationType): Observable<unknown> {
     return this.confirmService.confirm({ message: 'shared/actions.delete.desc', entityName: type.label }).pipe(
-      switchMap(() => this.cancellationTypes.delete(type)),
+      switchMap(() => removeOnce((request) => this.cancellationTypes.delete(type, request))),
       take(1),
       tap(() => this.changes.eventCancellationTypeDeleted.next(type)),
     );

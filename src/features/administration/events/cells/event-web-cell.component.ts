@@ -33,7 +33,7 @@ export interface EventWebVisibility {
   styles: `
     /* The switch is taller than its line; its text stands beside the name of the column. */
     :host {
-      margin-top: calc((1lh - var(--qor-touch-target)) / 2);
+      margin-block: calc((1lh - var(--qor-touch-target)) / 2);
     }
   `,
 })

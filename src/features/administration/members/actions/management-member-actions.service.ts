@@ -13,6 +13,7 @@ import { TrashApiService, TrashEntityKind } from '@features/members/api/trash-ap
 import { MembersActionsService } from '@features/members/members-actions.service';
 import type { MemberHealthCheckup } from '@features/members/records/member-health-checkup';
 import type { MemberRepresentative } from '@features/members/records/member-representative';
+import { removeOnce } from '../../remove-once';
 
 interface NamedMember {
   id: number;
@@ -75,7 +76,7 @@ export class ManagementMemberActionsService {
         entityName: name,
       })
       .pipe(
-        switchMap(() => this.members.deleteById(id)),
+        switchMap(() => removeOnce((request) => this.members.deleteById(id, request))),
         take(1),
         map(() => this.actions.memberDeleted.next({ id })),
       );

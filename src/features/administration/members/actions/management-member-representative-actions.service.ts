@@ -23,6 +23,7 @@ import { MemberInvitation } from '@features/members/records/member-invitation';
 import { MemberRepresentative } from '@features/members/records/member-representative';
 import { AuthService } from '@session/auth.service';
 import { UserPasswordService } from '@session/current-session/user-password.service';
+import { removeOnce } from '../../remove-once';
 import { checkSimilarMembersBeforeCreate } from '../similar/check-similar-members-before-create';
 import { ManagementMemberActionsService } from './management-member-actions.service';
 
@@ -66,7 +67,7 @@ export class ManagementMemberRepresentativeActionsService {
 
   deleteMemberRepresentative({ id, fullName }: NamedRepresentative): Observable<void> {
     return this.confirmService.confirm({ message: 'shared/actions.delete.desc', entityName: fullName }).pipe(
-      switchMap(() => this.representatives.deleteById(id)),
+      switchMap(() => removeOnce((request) => this.representatives.deleteById(id, request))),
       take(1),
       map(() => this.actions.memberRepresentativeDeleted.next(new MemberRepresentative({ id }))),
     );
@@ -80,7 +81,9 @@ export class ManagementMemberRepresentativeActionsService {
     return this.confirmService
       .confirm({ message: 'modules.members/actions.revoke_access.desc', entityName: fullName })
       .pipe(
-        switchMap(() => this.representatives.revokeMemberRepresentativeAccess({ id, userId })),
+        switchMap(() =>
+          removeOnce((request) => this.representatives.revokeMemberRepresentativeAccess({ id, userId }, request)),
+        ),
         map(() => new MemberRepresentative({ id, user_id: null })),
         tap((representative) => this.actions.memberRepresentativeAccessRevoked.next(representative)),
       );
