@@ -13,7 +13,7 @@ import type { Post } from '../records/post';
   template: `
     @for (team of teams(); track team.id) {
       <span>
-        {{ showTeam() ? team.name : '' }}
+        <ng-container>{{ showTeam() ? team.name : '' }}</ng-container>
         @if (post().training_group_ids?.length) {
           <qor-training-groups-names
             [prefix]="teamGroupPrefix()"
@@ -26,6 +26,10 @@ import type { Post } from '../records/post';
     }
   `,
   styles: `
+    qor-training-groups-names:not(:empty)::before {
+      content: ' ';
+    }
+
     span + span::before {
       content: ', ';
     }
