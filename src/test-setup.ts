@@ -1,7 +1,7 @@
 import { afterAll, vi } from 'vitest';
 
 /** Milliseconds. On a busy machine the first test of a file takes long: it loads what the others find ready. */
-vi.setConfig({ testTimeout: 30_000 });
+vi.setConfig({ testTimeout: 30_000, hookTimeout: 30_000 });
 
 /** Code that loads ahead of its use must have arrived before the test's page is taken down. */
 afterAll(async () => {

@@ -33,7 +33,7 @@ describe('"My clubs"', () => {
     }
     // Each club's requests go to its own gateway, with its own name.
     const hosts = gateway
-      .requests({ path: 'images' })
+      .requests({ path: '/api/v2/events' })
       .map(({ host, headers }) => [host.split('.')[0], String(headers['club']).split('/')[0]]);
     assert.deepEqual([...new Set(hosts.map(String))].sort(), ['gateway,12', 'staging,34']);
   });

@@ -115,16 +115,21 @@ journey('who changes one thing of an event changes nothing else', { signedIn: 'm
   await eventually(() => assert.deepEqual(accepted(stage, 'PATCH')[1], { description: null, notify: false }));
 });
 
-journey('an event that somebody else has deleted leads away from its form', { signedIn: 'max' }, async (stage) => {
-  const { page, gateway, open } = stage;
-  putEvent(gateway, 9001, { name: 'Meeting' });
-  await open(EVENT_PAGE);
-  await chooseFromMenu(page, 'Edit');
-  await field(page, 'Name').fill('Parents’ evening');
-  gateway.remove('events', 9001);
-  await tap(page, 'Edit');
-  await visible(page, 'Dead end').click();
-});
+journey(
+  'a form whose event somebody else has deleted says so and keeps its words',
+  { signedIn: 'max' },
+  async (stage) => {
+    const { page, gateway, open } = stage;
+    putEvent(gateway, 9001, { name: 'Meeting' });
+    await open(EVENT_PAGE);
+    await chooseFromMenu(page, 'Edit');
+    await field(page, 'Name').fill('Parents’ evening');
+    gateway.remove('events', 9001);
+    await tap(page, 'Edit');
+    await sees(page, /couldn.t find/);
+    assert.equal(await field(page, 'Name').inputValue(), 'Parents’ evening');
+  },
+);
 
 journey('a place that is taken is shown, and never closes the form', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;

@@ -12,8 +12,10 @@ export class ErrorNotFoundInterceptor extends StatusCodeErrorInterceptor {
 
   /** A missing picture or session leaves the page usable. */
   handleError(error: HttpErrorResponse): Observable<never> {
-    if (this.navigation.isSavingForm) this.showFailure(gatewayErrorOf(error).message);
-    else if (!/\/(images|auth)/.test(error.url ?? '')) this.navigation.open(ERROR_PAGE_URLS.notFound);
+    if (this.navigation.isSavingForm) {
+      const message = gatewayErrorOf(error).message;
+      this.showFailure(message || this.translations.translate('shared.errors/labels.page_not_found.desc'));
+    } else if (!/\/(images|auth)/.test(error.url ?? '')) this.navigation.open(ERROR_PAGE_URLS.notFound);
     return this.emptyResponse;
   }
 }
