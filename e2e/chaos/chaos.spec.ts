@@ -63,15 +63,19 @@ async function walk(stage: Stage, beginnings: Beginnings): Promise<void> {
     await comesToRest(page);
 
     fallIll(gateway, random);
-    for (const end = Date.now() + SECONDS * 1000; Date.now() < end;) {
-      await wanderer.step();
-      // Whoever has followed a link out of the app, such as to the bank, comes back.
-      if (!page.url().startsWith(gateway.url)) await open();
-      await started(page);
-      await showsSomething(page);
+    try {
+      for (const end = Date.now() + SECONDS * 1000; Date.now() < end;) {
+        await wanderer.step();
+        // Whoever has followed a link out of the app, such as to the bank, comes back.
+        if (!page.url().startsWith(gateway.url)) await open();
+        await started(page);
+        await showsSomething(page);
+      }
+      gateway.recover();
+      await comesToRest(page);
+    } catch (error) {
+      note(error);
     }
-    gateway.recover();
-    await comesToRest(page).catch(note);
     if (problems.length) break;
   }
   assert.deepEqual(problems, []);

@@ -4,19 +4,24 @@ import { anyOf } from './random.ts';
 
 type Answer = Omit<ScriptedAnswer, 'path' | 'times'>;
 
-/** Every other answer is the real one, now and then a late one. */
-const SYMPTOMS: readonly Answer[] = [
-  ...Array<Answer>(8).fill({}),
-  { delay: 400 },
-  { delay: 1500 },
+/** What was asked for has not been done. */
+export const FAILURES: readonly Answer[] = [
   { drop: true },
-  { delay: 700, drop: true },
   { status: 500, body: { type: 'ServerError', message: 'Something broke' } },
   { status: 500, body: '<h1>Internal Server Error</h1>' },
   { status: 503, body: { type: 'Maintenance', message: 'Back soon' } },
   { status: 503, body: '' },
   { status: 429, body: { type: 'TooManyAttempts', message: 'Not so fast' } },
   { status: 200, headers: { Server: 'hotel' }, body: '<h1>Welcome to our wireless network</h1>' },
+];
+
+/** Every other answer is the real one, now and then a late one. */
+const SYMPTOMS: readonly Answer[] = [
+  ...Array<Answer>(8).fill({}),
+  { delay: 400 },
+  { delay: 1500 },
+  { delay: 700, drop: true },
+  ...FAILURES,
   { status: 200, body: '{"data": [{"id": 1, "na' },
   { status: 200, body: [] },
   { status: 200, body: 'null' },

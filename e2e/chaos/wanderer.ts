@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { anyOf } from './random.ts';
 
@@ -6,6 +7,9 @@ const TEXTS = ['123456', '000000', 'ann@example.org', 'riverside', 'x'];
 
 /** Whoever taps these wants to lose something. */
 const PARTINGS = 'log ?out|sign out|remove|delete|disconnect|deactivate|clear';
+
+/** Milliseconds. */
+const PATIENCE = 20_000;
 
 interface Target {
   name: string;
@@ -40,7 +44,10 @@ export class Wanderer {
 
   async step(): Promise<void> {
     const time = new Date().toISOString().slice(14, 23);
-    this.steps.push(`${time} ${await this.tapAnything()}`);
+    const stuck = pause(PATIENCE, 'stuck', { ref: false });
+    const step = await Promise.race([this.tapAnything(), stuck]);
+    if (step === 'stuck') throw new Error('The page no longer answers.');
+    this.steps.push(`${time} ${step}`);
   }
 
   private async tapAnything(): Promise<string> {

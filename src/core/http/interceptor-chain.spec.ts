@@ -74,6 +74,13 @@ describe('the interceptor chain', () => {
     expect(chain.effects).toEqual(isAccepted ? [] : ['open /errors/bad-server-error']);
   });
 
+  it('leaves a form alone when another server answers what it sends', async () => {
+    const chain = await ChainTesting.create(['qor-tarnfold-backend']);
+    chain.send('POST', '/api/v2/posts');
+    chain.answer(200, {}, { Server: 'hotel' });
+    expect(chain.effects).toEqual(['error shared.errors.pages/bad_server.val: shared.errors.pages/bad_server.desc']);
+  });
+
   it.each([
     [400, null],
     [403, 'Unauthorized'],

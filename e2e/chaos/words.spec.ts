@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import type { Locator, Page } from 'playwright-core';
+import { button, dialog, dialogStands, tap } from '../club-access/steps.ts';
+import { eventually, journey } from '../lib/journey.ts';
+import type { Person } from '../lib/sign-in.ts';
+import { FAILURES } from './fall-ill.ts';
+
+const WORDS = 'Eleven blue jackets were left in the hall.';
+
+interface Form {
+  person: Person;
+  address: string;
+  /** From the page to the field. */
+  open?: (page: Page) => Promise<void>;
+  field: (page: Page) => Locator;
+  submit: string;
+  sent: { method: string; path: string };
+}
+
+const FORMS: Record<string, Form> = {
+  'a comment': {
+    person: 'ann',
+    address: '/in-club/boards/teams/5/posts/20#comments',
+    field: (page) => page.getByRole('textbox', { name: 'Comment' }),
+    submit: 'Comment',
+    sent: { method: 'POST', path: '/comments' },
+  },
+  'a post': {
+    person: 'max',
+    address: '/in-club/boards/teams/5',
+    open: (page) => page.locator('ion-fab-button').last().tap(),
+    field: (page) => page.locator('qor-post-form [contenteditable=true]'),
+    submit: 'Create',
+    sent: { method: 'POST', path: 'v2/posts' },
+  },
+  'a request to the office': {
+    person: 'ann',
+    address: '/in-club/profile-settings/secretariat-requests',
+    open: async (page) => {
+      await page.getByLabel('New request').tap();
+      await dialogStands(page);
+      await dialog(page).getByLabel('Category').click();
+      await page.getByRole('radio', { name: 'Lost and found' }).click();
+      await tap(page, 'OK');
+      await dialog(page).getByLabel('Subject').fill('Jackets');
+    },
+    field: (page) => dialog(page).getByLabel('Request text'),
+    submit: 'Confirm',
+    sent: { method: 'POST', path: 'secretariat-requests' },
+  },
+  'the own data': {
+    person: 'bob',
+    address: '/in-club/profile-settings/profile/update',
+    field: (page) => page.getByLabel('About me'),
+    submit: 'Save',
+    sent: { method: 'PUT', path: 'members/data_update' },
+  },
+};
+
+for (const [name, { person, address, open: openForm, field, submit, sent }] of Object.entries(FORMS)) {
+  journey(`${name} outlives every failure and arrives once`, { signedIn: person }, async ({ page, gateway, open }) => {
+    await open(address);
+    await openForm?.(page);
+    await field(page).fill(WORDS);
+    for (const failure of FAILURES) {
+      const attempts = gateway.requests(sent).length;
+      gateway.answer({ ...sent, ...failure, times: 99 });
+      await tap(page, submit);
+      await eventually(() => assert.ok(gateway.requests(sent).length > attempts));
+      await eventually(async () => assert.ok(await button(page, submit).isEnabled()));
+      assert.equal(await field(page).evaluate(textIn), WORDS, `after ${JSON.stringify(failure)}`);
+      gateway.recover();
+    }
+    const attempts = gateway.requests(sent).length;
+    await tap(page, submit);
+    await eventually(async () => assert.ok(!(await field(page).isVisible()) || !(await field(page).evaluate(textIn))));
+    const [{ status, body }, ...others] = gateway.requests(sent).slice(attempts);
+    assert.match(`${status} ${JSON.stringify(body)}`, new RegExp(`^20[01] .*${WORDS}`));
+    assert.deepEqual(others, []);
+  });
+}
+
+/** Runs in the page. */
+const textIn = (field: Element) =>
+  (field instanceof HTMLTextAreaElement ? field.value : (field.textContent ?? '')).trim();
