@@ -78,10 +78,11 @@ describe('PostsApiService', () => {
       { ...published, id: 8, images: [{ image_id: 4 }] },
       { ...published, id: 6, created_at: '2026-05-02 18:00:00' },
       { ...published, id: 5, member_id: 71 },
-      { ...published, id: 4, created_at: '2026-05-01 18:00:00' },
+      { ...published, id: 4, created_at: '2026-05-02 17:59:30' },
     ];
+    const newestTime = new Date('2026-05-02T17:59:30').getTime();
     const heard = vi.fn();
-    posts.deleteCopies(new Post(published), 9).subscribe(({ id }) => heard(id));
+    posts.deleteCopies(new Post(published), 9, newestTime).subscribe(({ id }) => heard(id));
     gateway.expectOne(({ method }) => method === 'GET').flush({ data: [published, ...others], meta: {} });
     gateway.expectOne({ method: 'DELETE', url: '/api/v2/posts/6' }).flush(null);
     expect(heard.mock.calls).toEqual([[6]]);

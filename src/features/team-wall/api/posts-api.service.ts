@@ -102,10 +102,11 @@ export class PostsApiService extends CrudApiService<Post, 'create'> {
 
   /**
    * A browser whose connection breaks before the answer sends the request again by itself, and the gateway publishes once
-   * more. Takes back what stands on a wall twice, and gives what is gone.
+   * more. Takes back what stands on a wall twice since `newestTime`, and gives what is gone.
    */
-  deleteCopies(published: Post, teamId: number): Observable<Post> {
-    return this.findSame(published, teamId, (published.created_at?.getTime() ?? Infinity) - COPY_MS).pipe(
+  deleteCopies(published: Post, teamId: number, newestTime: number): Observable<Post> {
+    const publishedTime = published.created_at?.getTime() ?? Infinity;
+    return this.findSame(published, teamId, Math.max(newestTime, publishedTime - COPY_MS)).pipe(
       switchMap((same) => {
         const kept = same.find(({ id }) => id === published.id) ?? same[0];
         return same.filter((post) => post !== kept);

@@ -100,13 +100,14 @@ export class PostsModalFormsService {
         this.sendOnce(teamId, {
           send$: this.postsApi.create(sent, this.query()),
           arrived$: this.postsApi.findArrived(sent, teamId, newestTime, this.query()),
-        }),
+        }).pipe(
+          map((created) => created.find(({ team_id }) => team_id === teamId)),
+          tap((own) => own && this.deleteCopies(own, sent, newestTime)),
+        ),
       ),
-      map((created) => created.find(({ team_id }) => team_id === teamId)),
       tap((own) => {
         this.newestTimes.delete(teamId);
         if (!own) return;
-        this.deleteCopies(own, sent);
         this.actions.postsCreated.next([own]);
         this.deleteDraft(post, own);
       }),
@@ -114,9 +115,9 @@ export class PostsModalFormsService {
     );
   }
 
-  private deleteCopies(published: Post, { team_ids }: Post): void {
+  private deleteCopies(published: Post, { team_ids }: Post, newestTime: number): void {
     from(team_ids ?? [])
-      .pipe(mergeMap((teamId) => this.postsApi.deleteCopies(published, teamId)))
+      .pipe(mergeMap((teamId) => this.postsApi.deleteCopies(published, teamId, newestTime)))
       .subscribe({
         next: (copy) => this.actions.postsDeleted.next([copy]),
         error: (error: unknown) => this.errorHandler.handleError(error),
