@@ -148,3 +148,20 @@ journey('an edit changes the text and nothing else', { signedIn: 'max' }, async 
     { comments_enabled: false, notify: false, can_vote_until: null },
   );
 });
+
+journey('an edit that was put aside still changes its post', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  await open(`${BOARDS}/teams/12/posts/17`);
+  await editPost(page);
+  await title(page).fill('Summer camp');
+  await closeForm(page);
+  await page.locator('ion-alert').getByRole('button', { name: 'Save' }).tap();
+  await form(page).waitFor({ state: 'detached' });
+  await open(`${BOARDS}/drafts/posts`);
+  await tap(page, 'Continue');
+  const options = form(page).locator('qor-dynamic-multiplied-value-control input');
+  await eventually(async () => assert.equal(await options.first().inputValue(), 'By the sea'));
+  await form(page).getByRole('button', { name: 'Save' }).tap();
+  await sees(page, 'In the hills');
+  await sees(page, 'Summer camp');
+  assert.equal(posted(gateway).length, 0);
+});

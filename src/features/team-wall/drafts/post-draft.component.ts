@@ -130,7 +130,9 @@ export class PostDraftComponent {
           const post = toPost(draft);
           this.post.set(post);
           const options = { teamId: post.team_id as number, presentingElement: this.outlet?.nativeEl };
-          return this.forms.openCreatePostForm(options, post);
+          return post.id
+            ? this.forms.openUpdatePostForm({ ...options, post })
+            : this.forms.openCreatePostForm(options, post);
         }),
         finalize(() => this.isDraftLoading.set(false)),
       )

@@ -382,7 +382,7 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
   }
 
   override getDraftData(): DraftData<Post> {
-    const { id, draft_id } = this.editingPost();
+    const { id, draft_id, survey_choices } = this.editingPost();
     const value = this.form.getRawValue();
     const { choices, team_chooser } = this.form.controls;
     const teamId = this.teamId();
@@ -395,6 +395,7 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
       notify: value.notify,
       id,
       draft_id,
+      survey_choices,
       can_vote_until: value.has_due_date ? value.can_vote_until : null,
       with_survey: choices.enabled || (!!id && value.with_survey),
       choices: choices.enabled ? value.choices : [],

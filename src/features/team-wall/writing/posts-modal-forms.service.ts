@@ -86,7 +86,6 @@ export class PostsModalFormsService {
           useCustomLayout: true,
           modalWidth: 730,
           defaults,
-          // A draft of a published post changes that post.
           afterSubmit$: (post: Post) => (post.id ? this.update(post) : this.create(post, teamId)),
         }),
       ),
