@@ -10,6 +10,8 @@ export interface ActionMenuItem {
   /** The key of its text. */
   title: string;
   icon?: IconName;
+  /** Takes something away. */
+  isDanger?: boolean;
   run: () => void;
 }
 
@@ -32,9 +34,10 @@ export class ActionMenuService {
       const sheet = await this.actionSheets.create({
         header,
         buttons: [
-          ...items.map(({ title, icon, run }) => ({
+          ...items.map(({ title, icon, isDanger, run }) => ({
             text: this.translations.translate<string>(title),
             icon: icon && `${this.graphicsUrl}/icons/${icon}.svg`,
+            cssClass: isDanger ? 'danger' : undefined,
             data: run,
           })),
           {

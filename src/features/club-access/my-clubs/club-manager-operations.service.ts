@@ -49,7 +49,11 @@ export class ClubManagerOperationsService {
       ...(storedUsers.length === 1
         ? [{ title: 'modules.auth/actions.logout.val', run: () => this.removeUserInClub(storedUsers[0], storedClub) }]
         : []),
-      { title: 'modules.club_manager/labels.remove_club.val', run: () => this.handleRemoveClubButtonClick(storedClub) },
+      {
+        title: 'modules.club_manager/labels.remove_club.val',
+        isDanger: true,
+        run: () => this.handleRemoveClubButtonClick(storedClub),
+      },
     ]);
   }
 

@@ -156,6 +156,7 @@ export class EventsModalFormsService {
       !!attendance.event &&
         this.may('delete', attendance) && {
           title: 'modules.events/presence.actions.delete.val',
+          isDanger: true,
           run: () => this.run(this.deleteEventAttendance(attendance)),
         },
     ];

@@ -50,6 +50,7 @@ export class EventMenuService {
             }),
       canWrite && {
         title: 'shared/actions.delete.val',
+        isDanger: true,
         run: () => this.modalForms.openDeleteEventForm(event, () => this.leave(), presentingElement),
       },
     ];

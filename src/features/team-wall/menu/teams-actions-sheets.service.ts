@@ -32,7 +32,7 @@ export class TeamsActionsSheetsService {
     const buttons = this.createPostMenuButtons(post, presentingElement);
     return this.menus.open(
       header,
-      buttons.map(({ title, action }) => ({ title, run: action })),
+      buttons.map(({ title, isDanger, action }) => ({ title, isDanger, run: action })),
     );
   }
 
