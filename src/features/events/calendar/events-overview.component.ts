@@ -86,6 +86,11 @@ import { MonthSwipeDirective } from './month-swipe.directive';
       padding: var(--qor-space-2);
     }
 
+    /* The foot of the same card. */
+    qor-new-event-action {
+      --theme-card-shadow: none;
+    }
+
     qor-event-calendar-header {
       padding-inline-start: var(--qor-space-2);
     }
