@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
-import { EMPTY, type Observable, filter, merge, pairwise } from 'rxjs';
+import { EMPTY, type Observable, filter, merge, pairwise, switchMap } from 'rxjs';
+import { whenIdle$ } from '@core/lib/when-idle';
 import { MembersWsApiService } from '@core/live/members-ws-api.service';
 import { withoutRepeats } from '@core/live/without-repeats';
 import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
@@ -12,7 +13,8 @@ export function newsOfEvents(): Observable<unknown> {
   const unread$ = inject(UsersWsApiService, { optional: true })?.currentMemberNotificationsCount$ ?? EMPTY;
   return merge(
     withoutRepeats(inject(MembersWsApiService).activeMemberNewEvent$),
-    unread$.pipe(
+    whenIdle$.pipe(
+      switchMap(() => unread$),
       pairwise(),
       filter(([before, now]) => now > before),
     ),

@@ -14,19 +14,22 @@ import type { RefresherAction } from './refresher-action';
   selector: 'qor-refresher',
   imports: [IonRefresher, IonRefresherContent, IonSpinner],
   template: `
-    <ion-refresher
-      slot="fixed"
-      [class.custom]="isIos"
-      [pullMax]="200"
-      (ionRefresh)="handleRefresh(refresher)"
-      #refresher
-    >
-      @if (isIos) {
-        <div class="content"><ion-spinner /></div>
-      } @else {
-        <ion-refresher-content />
-      }
-    </ion-refresher>
+    <!-- Nobody pulls at a page that isn't drawn yet. -->
+    @defer (on idle) {
+      <ion-refresher
+        slot="fixed"
+        [class.custom]="isIos"
+        [pullMax]="200"
+        (ionRefresh)="handleRefresh(refresher)"
+        #refresher
+      >
+        @if (isIos) {
+          <div class="content"><ion-spinner /></div>
+        } @else {
+          <ion-refresher-content />
+        }
+      </ion-refresher>
+    }
   `,
   host: { slot: 'fixed' },
   styles: `

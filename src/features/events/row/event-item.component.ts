@@ -1,8 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import type { SafeUrl } from '@angular/platform-browser';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { of, switchMap } from 'rxjs';
+import { type Observable, of, switchMap } from 'rxjs';
 import { DateRangePipe } from '@core/i18n/date-range.pipe';
+import { whenIdle$ } from '@core/lib/when-idle';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { DetailItemComponent } from '@kit/detail-item/detail-item.component';
 import {
@@ -195,9 +197,7 @@ export class EventItemComponent {
 
   protected readonly iconSource = toSignal(
     toObservable(computed(() => this.shown()?.event_type)).pipe(
-      switchMap((type) =>
-        type?.icon_id ? this.remoteIcons.getRemoteIconPath$(type.icon_id, type.invertedColor) : of(null),
-      ),
+      switchMap((type) => (type?.icon_id ? this.iconPath(type.icon_id, type.invertedColor) : of(null))),
     ),
     { initialValue: null },
   );
@@ -205,6 +205,11 @@ export class EventItemComponent {
   /** Keys that are pressed in the answer or in a link belong there. */
   protected press({ target, currentTarget }: globalThis.Event): void {
     if (target === currentTarget) (currentTarget as HTMLElement).click();
+  }
+
+  /** The event can be answered before its icon is there. */
+  private iconPath(iconId: string, color: string): Observable<SafeUrl | null> {
+    return whenIdle$.pipe(switchMap(() => this.remoteIcons.getRemoteIconPath$(iconId, color)));
   }
 
   private may(permission: string): boolean {

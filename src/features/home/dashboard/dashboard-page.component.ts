@@ -58,11 +58,13 @@ import { HeldPlacesService } from './held-places.service';
   ],
   providers: [HeldPlacesService],
   template: `
-    <ion-header [class.shown]="isTitleGone()" [inert]="!isTitleGone()">
-      <ion-toolbar>
-        <ion-title>{{ name() || (pageId | transloco) }}</ion-title>
-      </ion-toolbar>
-    </ion-header>
+    @defer (on idle) {
+      <ion-header [class.shown]="isTitleGone()" [inert]="!isTitleGone()">
+        <ion-toolbar>
+          <ion-title>{{ name() || (pageId | transloco) }}</ion-title>
+        </ion-toolbar>
+      </ion-header>
+    }
     <ion-content color="light" qorRefreshable [scrollEvents]="true" (ionScroll)="lookForTitle()">
       <qor-refresher />
       <div class="head">
@@ -139,7 +141,6 @@ export class DashboardPageComponent {
 
   protected followTitle({ nativeElement }: ElementRef<HTMLElement>): void {
     this.title = nativeElement;
-    this.lookForTitle();
   }
 
   protected lookForTitle(): void {
