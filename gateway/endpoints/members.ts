@@ -107,8 +107,11 @@ export const memberView: View<Member> = {
     covid_infectivity: () => null,
     roles: ({ is_admin }) => (is_admin ? [{ team_group_id: null, role_ids: [1] }] : []),
     representatives: ({ id }, context) => representativesOf(context, id),
+    // Of all currencies the club's own: a sum has one.
     payments_unpaid_amount_sum: ({ id }, context) =>
-      paidAndUnpaid(context, id, false).reduce((sum, payment) => sum + remaining(payment), 0),
+      paidAndUnpaid(context, id, false)
+        .filter(({ currency_id }) => currency_id === context.club.currency_id)
+        .reduce((sum, payment) => sum + remaining(payment), 0),
     payments_paid_count: ({ id }, context) => paidAndUnpaid(context, id, true).length,
     federation_members_count: () => 0,
     referral_code: ({ id }) => `R${id}`,
