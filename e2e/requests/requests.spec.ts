@@ -165,10 +165,13 @@ journey('the answer of the office is there after a pull', { signedIn: 'ann' }, a
   await pullDown(page);
   await sees(page, 'School has asked us already.');
   await page.locator('ion-back-button').filter({ visible: true }).tap();
-  const request = page.locator('qor-secretariat-request-item', { hasText: 'A note for school' });
-  await request.waitFor();
+  // The request says so on its own page, too.
+  await page.locator('qor-secretariat-request-information').waitFor({ state: 'detached' });
   await pullDown(page);
-  await request.getByText(/Rejected/).waitFor();
+  await page
+    .locator('qor-secretariat-request-item', { hasText: 'A note for school' })
+    .getByText(/Rejected/)
+    .waitFor();
 });
 
 journey('files can be added later, and a lost one is told', { signedIn: 'ann' }, async ({ page, gateway, open }) => {

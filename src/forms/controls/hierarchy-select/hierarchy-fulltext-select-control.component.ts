@@ -7,6 +7,7 @@ import {
   ReplaySubject,
   catchError,
   defer,
+  filter,
   map,
   startWith,
   switchMap,
@@ -121,6 +122,8 @@ export class HierarchyFulltextSelectControlComponent extends BaseVersatileFormCo
   private loadData(): Observable<HierarchyData | null> {
     return defer(() => this.hierarchyControlsDataFn$?.() ?? EMPTY).pipe(
       take(1),
+      // A broken answer is no record either.
+      filter((data) => !data || !isBlank(data.id)),
       catchError((error: unknown) => {
         this.errorHandler.handleError(error);
         return EMPTY;
