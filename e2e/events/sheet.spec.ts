@@ -170,3 +170,19 @@ journey('a second role leaves the excuse of a member as it is', { signedIn: 'max
   const { attendance_type_id = 2, is_organizer } = body as { attendance_type_id?: number; is_organizer: boolean };
   assert.deepEqual([attendance_type_id, is_organizer], [2, true]);
 });
+
+journey('whoever is expected can be asked one by one', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9002, { name: 'Evening run', event_type_id: 1 });
+  await open('/in-club/events/simple/9002#attendance');
+  await visible(page, 'Expected attendees').click();
+  await dialog(page).getByText('Novak Emily').click();
+  await tap(page, 'Set attendance');
+  await page.getByLabel('Note').fill('Rang her mother');
+  await tap(page, 'Confirm');
+  await page.getByLabel('Note').waitFor({ state: 'detached' });
+  const [{ body }] = gateway.requests({ method: 'POST', path: /events\/9002\/attendances$/ });
+  assert.equal((body as SentRow).note, 'Rang her mother');
+  await dialog(page).getByText('Novak Emily').waitFor({ state: 'detached' });
+  await dialog(page).getByText('Adeyemi Chloe').waitFor();
+});

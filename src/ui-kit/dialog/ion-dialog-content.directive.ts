@@ -2,6 +2,7 @@ import {
   type ComponentRef,
   DestroyRef,
   Directive,
+  EnvironmentInjector,
   EventEmitter,
   Injector,
   Input,
@@ -33,9 +34,9 @@ export class IonDialogContentDirective implements OnInit {
     const ngModuleRef = this.qorIonDialogContentModule && createNgModule(this.qorIonDialogContentModule, injector);
     this.destroyRef.onDestroy(() => ngModuleRef?.destroy());
     const componentRef = this.viewContainer.createComponent(this.qorIonDialogContent, {
-      // What the body creates at run time, too, has to find the services of its module.
+      // What the body creates at run time, too, has to find the services of its module, or those around its caller.
       injector: ngModuleRef?.injector ?? injector,
-      ngModuleRef,
+      environmentInjector: ngModuleRef ?? injector.get(EnvironmentInjector),
     });
     setComponentInputs(componentRef, this.qorIonDialogContentParams ?? {});
     this.ionComponentRef.emit(componentRef);

@@ -14,6 +14,12 @@ import type { NotStatedAttendances } from './not-stated-attendances';
       [statedEventAttendances]="attendances().statedEventAttendances()"
     />
   `,
+  styles: `
+    :host {
+      display: block;
+      padding: var(--qor-space-4);
+    }
+  `,
 })
 export class NotStatedEventAttendancesModalContentComponent {
   protected readonly dialog = inject(MODAL_CONTENT_ELEMENT_REF, { optional: true });
