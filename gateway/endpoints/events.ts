@@ -8,6 +8,7 @@ import { Refusal, invalid } from '../core/refusal.ts';
 import type { RouteTable } from '../core/routes.ts';
 import { ATTENDANCE_DEFAULTS, type Attendance, attendances } from '../data/attendances.ts';
 import { authorField } from '../data/authors.ts';
+import { documents } from '../data/documents.ts';
 import { summaryOf, takenPlaces } from '../data/event-counts.ts';
 import { attendanceTypes, cancellationTypes, eventTypes } from '../data/event-kinds.ts';
 import { type Event, events, isOver } from '../data/events.ts';
@@ -105,7 +106,8 @@ export const eventView: View<Event> = {
     payment_groups: ({ payment_groups }) => payment_groups,
     payment_group_ids: ({ payment_groups }) => payment_groups.map(({ id }) => id),
     extra_amount_currency_id: (_, { club }) => club['currency_id'],
-    attachments: ({ id, attachments: own }) => (own as object[]).map((one) => ({ event_id: id, ...one })),
+    attachments: ({ id, attachments: own }, context) =>
+      (own as Attached[]).map((one) => ({ event_id: id, ...one, name: one.name ?? documentName(one, context) })),
     attachments_count: ({ attachments: own }) => (own as object[]).length,
     summary: (event, context) => summaryOf(event, sheetOf(context, event), invitedTo(context, event)),
     attendance_state: (event, context) => {
@@ -155,6 +157,15 @@ export const eventView: View<Event> = {
     };
   },
 };
+
+interface Attached {
+  name?: string | null;
+  relation_id: number;
+}
+
+/** Documents come without a name: they have their own. */
+const documentName = ({ relation_id }: Attached, { records }: Context): string | null =>
+  records(documents).get(relation_id)?.name ?? null;
 
 const typeOf = ({ attendance_type_id }: Attendance, { records }: Context) =>
   records(attendanceTypes).get(attendance_type_id) ?? null;
