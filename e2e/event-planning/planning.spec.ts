@@ -95,9 +95,10 @@ journey('an event for the whole club stands at once', { signedIn: 'max' }, async
 
 journey('who changes one thing of an event changes nothing else', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
+  const range = { from: inHours(24), to: inHours(120) };
   // The form's field poses as a property of the form, which no editor must trip over.
   const description = '<h2>Please bring</h2><blockquote>Pens</blockquote><form><input name="nodeName"></form>';
-  putEvent(gateway, 9001, { name: 'Meeting', description, capacity_main: 10, capacity_alt: null, place_id: 3 });
+  putEvent(gateway, 9001, { name: 'Meeting', description, capacity_main: 10, capacity_alt: null, place_id: 3, range });
   await open(EVENT_PAGE);
   await chooseFromMenu(page, 'Edit');
   await sees(page, 'Clubhouse');
@@ -113,6 +114,15 @@ journey('who changes one thing of an event changes nothing else', { signedIn: 'm
   await page.locator('[data-section=description]').waitFor({ state: 'detached' });
   await tap(page, 'Edit');
   await eventually(() => assert.deepEqual(accepted(stage, 'PATCH')[1], { description: null, notify: false }));
+
+  // It lasts as long as before, wherever it moves.
+  await chooseFromMenu(page, 'Edit');
+  await pickDay(page, 'Starts', dayInDays(8));
+  await tap(page, 'Edit');
+  await eventually(() => {
+    const { from, to } = (accepted(stage, 'PATCH')[2] as { range: { from: string; to: string } }).range;
+    assert.equal(new Date(to).getTime() - new Date(from).getTime(), 96 * 3_600_000);
+  });
 });
 
 journey(

@@ -3,6 +3,7 @@ import { Component, ElementRef, Injector, afterNextRender, computed, inject, sig
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { differenceInMinutes } from 'date-fns/differenceInMinutes';
 import { EMPTY, asapScheduler, catchError, defer, map, observeOn, of, switchMap, take, takeUntil } from 'rxjs';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -270,7 +271,12 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
   });
   private readonly eventType = computed(() => knownType(this.value().event_type));
   protected readonly eventTypeHasAttendanceSignal = computed(() => !!this.eventType()?.has_attendance);
-  protected readonly defaultEventDurationSignal = computed(() => durationOf(this.eventType()));
+  /** An event that is moved keeps its length: a camp of five days doesn't shrink to the usual hours. */
+  protected readonly defaultEventDurationSignal = computed(() => {
+    const { id, range } = this.defaultsEventSignal() ?? {};
+    const length = id && range?.from && range.to ? differenceInMinutes(range.to, range.from) : 0;
+    return length > 0 ? length : durationOf(this.eventType());
+  });
   /** What the icons under the form open. */
   protected readonly options = computed(() => {
     this.value();
