@@ -73,3 +73,17 @@ walk('member accounts', { signedIn: 'ann' }, async ({ page, open }, look) => {
   await sees(page, 'Create payment');
   await look('top-up');
 });
+
+walk('what the office does with payments', { signedIn: 'max' }, async ({ page, open }, look) => {
+  await open('/gallery/payment-forms');
+  await tap(page, 'Edit 51');
+  await sees(page, /^3 payments, last one on/);
+  await look('payment');
+  await tap(page, '3 payments');
+  await sees(page, 'Number of payments');
+  await look('installments to change');
+  await open('/gallery/payment-forms');
+  await tap(page, 'Payer 52');
+  await sees(page, /^Novak Emily/);
+  await look('payer');
+});

@@ -53,3 +53,16 @@ walk('writing a post', { signedIn: 'bob' }, async ({ page, open }, look) => {
   await sees(page, 'Upload file');
   await look('form for a post');
 });
+
+walk('the beginning of a post', { signedIn: 'max' }, async ({ page, open }, look) => {
+  await open('/in-club/boards/teams/5');
+  await page.getByRole('button', { name: 'New post' }).click();
+  await page.getByLabel('Title').waitFor();
+  await dialogStands(page);
+  await look('empty form');
+  await button(page, 'Add poll').click();
+  await button(page, 'Add another').waitFor();
+  await tap(page, 'Create');
+  await sees(page, /This item is required/);
+  await look('poll with mistakes');
+});

@@ -27,4 +27,10 @@ walk('the walls of the teams', { signedIn: 'ann' }, async ({ page, gateway, open
   await open('/in-club/boards/teams/5/documents');
   await sees(page, /Training plan/);
   await look('documents of a team');
+  await visible(page, /Training plan/).click();
+  await sees(page, 'Files to download');
+  await look('a document of a team');
+  await open('/in-club/boards/teams/search?search=pizza');
+  await page.locator('qor-post').first().waitFor();
+  await look('posts that were looked for');
 });

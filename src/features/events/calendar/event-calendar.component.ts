@@ -6,6 +6,7 @@ import { FancyDateFormat } from '@core/i18n/fancy-date-format';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { FancyDateService } from '@core/i18n/fancy-date.service';
 import { chunkArray } from '@core/lib/chunk-array';
+import { EventAttendanceStatusPipe } from '../answer/event-attendance-status.pipe';
 import type { Event } from '../records/event';
 import type { CalendarDay } from './calendar-day';
 import type { CalendarEvent, EventDetailUrl } from './calendar-event';
@@ -74,12 +75,14 @@ import { weekStartOf } from './week-start-of';
       </div>
     }
   `,
+  providers: [EventAttendanceStatusPipe],
   styleUrl: './event-calendar.scss',
   host: { '[style.--event-rows]': 'dailyEventsLimit() ? dailyEventsLimit() + 1 : null' },
 })
 export class EventCalendarComponent {
   private readonly router = inject(Router);
   private readonly dates = inject(FancyDateService);
+  private readonly statuses = inject(EventAttendanceStatusPipe);
   private readonly weekStartsOn = weekStartOf(inject(LOCALE_ID));
 
   /** From 0 for January. */
@@ -125,13 +128,21 @@ export class EventCalendarComponent {
     this.dayClicked.emit(day);
   }
 
-  /** "Tuesday 5/1/2027: Training, Parents’ evening" */
+  /** "Tuesday 5/1/2027: 17:30 Training (Coming), 19:00 Parents’ evening (You haven't answered yet.)" */
   private nameOf(date: Date, events: readonly CalendarEvent[]): string {
     const day = [FancyDateFormat.dayName, FancyDateFormat.fancyDate].map((format) =>
       this.dates.formatDate(date, format),
     );
-    const names = events.map(({ originalEvent }) => originalEvent.name);
+    const names = events.map((event) => this.describe(event));
     return names.length ? `${day.join(' ')}: ${names.join(', ')}` : day.join(' ');
+  }
+
+  /** What the bar tells by its time and colours. */
+  private describe({ from, isMultipleDay, originalEvent: event }: CalendarEvent): string {
+    const time = from && !isMultipleDay ? `${this.dates.formatDate(from, FancyDateFormat.systemTime)} ` : '';
+    const isAsked = event.is_archived || event.is_enrollable || !!event.my_attendance;
+    const status = isAsked && this.statuses.transform(event, event.my_attendance, 'val')?.text;
+    return `${time}${event.name}${status ? ` (${status})` : ''}`;
   }
 
   private openEvent({ events }: CalendarDay, eventId: number): void {

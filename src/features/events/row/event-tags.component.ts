@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { TranslocoService } from '@jsverse/transloco';
+import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import type { IconName } from '@core/graphics/icon-name';
 import type { AtomType } from '@core/values/atom-type';
 import { TagComponent } from '@kit/tag/tag.component';
@@ -17,6 +17,8 @@ interface EventTag {
   icon: IconName;
   iconSize?: number;
   value: string | number;
+  /** The key of what the figure counts, for those who don't see the icon. */
+  label?: string;
   atom?: AtomType;
   /** Leads to this part of the event's page; null to its beginning. Without one a tap does nothing. */
   fragment?: string | null;
@@ -25,13 +27,17 @@ interface EventTag {
 /** Small facts about an event in a line; each leads to where the event's page says more. */
 @Component({
   selector: 'qor-event-tags',
-  imports: [RouterLink, TagComponent],
+  imports: [RouterLink, TagComponent, TranslocoPipe],
   template: `
     @for (tag of tags(); track tag.icon) {
       @if (tag.atom) {
         <qor-tag class="of-row" [iconName]="tag.icon" [qorAtom]="tag.atom" [value]="tag.value" />
       } @else if (link() && tag.fragment !== undefined) {
-        <a tabindex="-1" [fragment]="tag.fragment ?? undefined" [routerLink]="link()"
+        <a
+          tabindex="-1"
+          [attr.aria-label]="tag.label ? (tag.label | transloco) + ': ' + tag.value : null"
+          [fragment]="tag.fragment ?? undefined"
+          [routerLink]="link()"
           ><qor-tag qorAtom="light" [iconName]="tag.icon" [iconSize]="tag.iconSize" [value]="tag.value"
         /></a>
       } @else {
@@ -80,12 +86,18 @@ export class EventTagsComponent {
           atom: 'warning',
         },
       event.comments_enabled &&
-        !!comments_count && { icon: 'app-comment', value: comments_count, fragment: 'comments' },
+        !!comments_count && {
+          icon: 'app-comment',
+          value: comments_count,
+          label: 'modules.events/detail_tabs.labels.comments.val',
+          fragment: 'comments',
+        },
       attendance_state && {
         icon: 'app-member-activity',
         value: event.isTraining
           ? (new EventAttendancesCountPipe().transform(event, canManage) ?? '')
           : event.positiveAttendance,
+        label: 'shared/labels.attendance.val',
         fragment: attendance,
       },
       !!availableCapacity && {
@@ -100,6 +112,7 @@ export class EventTagsComponent {
       !!event.attachments?.length && {
         icon: 'app-attachment',
         value: event.attachments.length,
+        label: 'shared/labels.attachments.val',
         fragment: 'attachments',
       },
     ];

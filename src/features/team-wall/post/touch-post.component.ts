@@ -132,7 +132,7 @@ import { VersatilePostComponent } from './versatile-post.component';
                 @if (post.surveyVotesCount) {
                   <button
                     type="button"
-                    [attr.aria-label]="'modules.posts/labels.survey.val' | transloco"
+                    [attr.aria-label]="('modules.posts/labels.survey.val' | transloco) + ' ' + post.surveyVotesCount"
                     (click)="handleShowMoreButtonClick(post, $event)"
                   >
                     <qor-tag iconName="poll" iconSize="14" qorAtom="light" [value]="post.surveyVotesCount" />
@@ -144,7 +144,9 @@ import { VersatilePostComponent } from './versatile-post.component';
                 @if (imageIds().length) {
                   <button
                     type="button"
-                    [attr.aria-label]="'modules.posts/images.labels.photo_gallery.val' | transloco"
+                    [attr.aria-label]="
+                      ('modules.posts/images.labels.photo_gallery.val' | transloco) + ' ' + imageIds().length
+                    "
                     (click)="handleShowMoreButtonClick(post, $event)"
                   >
                     <qor-tag iconName="file-image" iconSize="14" qorAtom="light" [value]="imageIds().length" />

@@ -25,6 +25,10 @@ import { WysiwygToolbarComponent } from './wysiwyg-toolbar.component';
           <div class="label-text-wrapper" [id]="labelId">
             <span class="label-text">{{ label }}</span>
           </div>
+          <!-- The label moves over it, in as many lines as it needs. -->
+          <div class="label-room" aria-hidden="true">
+            <span class="label-text">{{ label }}</span>
+          </div>
         }
         <div class="text">
           @if (placeholder && isEmpty() && (isEditorFocused() || !label)) {

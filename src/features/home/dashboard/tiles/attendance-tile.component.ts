@@ -37,16 +37,18 @@ const { EQUAL } = FilterOperator;
   template: `
     @if (isShown() && (page() | pageLink: allEvents); as link) {
       @let rate = this.rate.value();
+      @let name = 'shared/labels.attendance.val' | transloco;
       @if (rate !== undefined && rate !== null) {
-        @let text = rate ? (rate | percent) : ('shared/labels.attendance.val' | transloco);
+        @let text = rate ? (rate | percent) : name;
         <qor-summary-tile
           icon="app-nomination"
           [face]="{ text: '' + text, atomType: rate | qorAttendanceRateAtomType }"
           [fragment]="past"
           [link]="link"
+          [name]="name"
         />
       } @else if (rate === undefined && !this.rate.hasFailed()) {
-        <qor-summary-tile icon="app-nomination" [link]="link" />
+        <qor-summary-tile icon="app-nomination" [link]="link" [name]="name" />
       }
     }
   `,

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslocoService } from '@jsverse/transloco';
+import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { FancyDateFormat } from '@core/i18n/fancy-date-format';
 import { FancyDateService } from '@core/i18n/fancy-date.service';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
@@ -12,11 +12,11 @@ import { SummaryTileComponent, type TileFace } from './summary-tile.component';
 /** Until when the member's medical check-up holds. One that was sent in goes before anything that is missing. */
 @Component({
   selector: 'qor-checkup-tile',
-  imports: [SummaryTileComponent],
+  imports: [SummaryTileComponent, TranslocoPipe],
   template: `
     @if (page(); as page) {
       @if (!member() || member()?.watch_health_checkup) {
-        <qor-summary-tile icon="app-health" [face]="face()" [link]="page.absolutePath" />
+        <qor-summary-tile icon="app-health" [face]="face()" [link]="page.absolutePath" [name]="page.id | transloco" />
       }
     }
   `,

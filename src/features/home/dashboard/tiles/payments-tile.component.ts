@@ -29,9 +29,10 @@ import { SummaryTileComponent } from './summary-tile.component';
           icon="app-payments"
           [face]="{ text: '' + text, atomType: colorOf(unpaid, figures.afterMaturityPaymentsSum) }"
           [link]="page.absolutePath"
+          [name]="page.id | transloco"
         />
       } @else if (!stats.hasFailed()) {
-        <qor-summary-tile icon="app-payments" [link]="page.absolutePath" />
+        <qor-summary-tile icon="app-payments" [link]="page.absolutePath" [name]="page.id | transloco" />
       }
     }
   `,

@@ -27,17 +27,18 @@ const { unhandled, waitingForMember } = SecretariatRequestFilterKind;
   imports: [AggregationsApiModule, SummaryTileComponent, TranslocoPipe],
   template: `
     @if (page(); as page) {
+      @let name = 'modules.secretariat_requests/labels.secretariat_requests.val' | transloco;
       @if (counts.value(); as counts) {
-        @let name = 'modules.secretariat_requests/labels.secretariat_requests.val' | transloco;
         @let open =
           counts.unhandled + ' ' + ('modules.secretariat_requests/labels.secretariat_requests.abbr' | transloco);
         <qor-summary-tile
           icon="app-requests"
           [face]="{ text: counts.unhandled ? open : name, atomType: counts.waitingForMember ? 'warning' : 'medium' }"
           [link]="page.absolutePath"
+          [name]="name"
         />
       } @else if (!counts.hasFailed()) {
-        <qor-summary-tile icon="app-requests" [link]="page.absolutePath" />
+        <qor-summary-tile icon="app-requests" [link]="page.absolutePath" [name]="name" />
       }
     }
   `,

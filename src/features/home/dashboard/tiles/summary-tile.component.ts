@@ -21,7 +21,7 @@ const LINE = 9;
   imports: [AtomDirective, FittedTextDirective, RouterLink, ThumbnailComponent],
   template: `
     @if (face(); as face) {
-      <a [fragment]="fragment()" [qorAtom]="face.atomType" [routerLink]="link()">
+      <a [attr.aria-label]="label()" [fragment]="fragment()" [qorAtom]="face.atomType" [routerLink]="link()">
         <qor-thumbnail size="medium" [iconName]="icon()" [qorAtom]="face.atomType" />
         <div class="text" [class.two-lines]="lines().length > 1">
           @for (line of lines(); track $index) {
@@ -96,9 +96,17 @@ const LINE = 9;
 })
 export class SummaryTileComponent {
   readonly icon = input.required<IconName>();
+  /** What the figure is about, for those who don't see the icon. */
+  readonly name = input.required<string>();
   readonly link = input.required<string>();
   readonly fragment = input<string>();
   readonly face = input<TileFace | null>();
+
+  /** "Payments: 177 £" */
+  protected readonly label = computed(() => {
+    const text = this.face()?.text;
+    return this.name() === text ? null : `${this.name()}: ${text}`;
+  });
 
   protected readonly lines = computed(() => {
     const text = this.face()?.text ?? '';
