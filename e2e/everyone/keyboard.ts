@@ -75,7 +75,7 @@ async function assertShows(page: Page, key: Key): Promise<void> {
     const left = await page.screenshot({ clip });
     await page.keyboard.press(key);
     // The tools of a text stand on the way back only.
-    if ((await focusOf(page)).name !== name) await page.keyboard.press(key);
+    if (name !== 'Bold' && (await focusOf(page)).name === 'Bold') await page.keyboard.press(key);
     assert.equal((await focusOf(page)).name, name, 'The way back is the same.');
     assert.ok(!focused.equals(left), `Nobody sees that "${name}" has the focus.`);
   });

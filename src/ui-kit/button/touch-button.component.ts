@@ -10,7 +10,6 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
   selector: 'qor-touch-button',
   imports: [IonButton, SpinnerComponent],
   template: `
-    <!-- Not disabled while it loads: the focus would be lost. The shell keeps its clicks back. -->
     <ion-button
       #button
       expand="block"
@@ -20,8 +19,6 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
       [size]="$any(size)"
       [type]="type"
       [attr.tabindex]="allowTabIndex ? null : -1"
-      [attr.aria-busy]="isLoading || null"
-      [attr.aria-disabled]="isLoading || null"
       [class.fill-white]="color === 'systemContrast'"
       [class.club-contrast]="color === 'clubContrast'"
       [class.link-color]="fill === 'link'"
@@ -118,6 +115,9 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
       position: absolute;
     }
   `,
+  // While it loads it isn't disabled as such: the focus would be lost. The shell keeps its clicks back.
+  // The toolkit's element would take these over once and for all.
+  host: { '[attr.aria-busy]': 'isLoading || null', '[attr.aria-disabled]': 'isLoading || null' },
 })
 export class TouchButtonComponent extends VersatileButtonComponent {
   @ViewChild('button', { read: ElementRef }) private readonly buttonElement?: ElementRef<HTMLElement>;

@@ -11,12 +11,7 @@ import { IconComponent } from '@kit/icon/icon.component';
   imports: [IconComponent, IonButton, IonSpinner],
   template: `
     @if (icon(); as icon) {
-      <ion-button
-        shape="round"
-        [disabled]="isDisabled()"
-        [attr.aria-disabled]="isLoading() || null"
-        [attr.aria-label]="label()"
-      >
+      <ion-button shape="round" [disabled]="isDisabled()" [attr.aria-label]="label()">
         @if (isLoading()) {
           <ion-spinner name="crescent" aria-hidden="true" />
         } @else {
@@ -44,6 +39,7 @@ import { IconComponent } from '@kit/icon/icon.component';
       width: 20px;
     }
   `,
+  host: { '[attr.aria-disabled]': 'isLoading() || null' },
 })
 export class DialogIconComponent {
   readonly icon = input<IconName | '' | null>();
