@@ -13,6 +13,7 @@ import { LinkComponent } from '@kit/link/link.component';
 import { ActivityLogsApiService } from '../api/activity-logs-api.service';
 import { ManagementActivityLogsApiService } from '../api/management-activity-logs-api.service';
 import type { ActivityLog } from '../records/activity-log';
+import { ActivityLogField, ActivityLogRelation } from '../records/activity-log-field';
 import { ActivityLogDetailService } from './activity-log-detail.service';
 import {
   ACTIVITY_LOGS_MODULE_CONFIGURATION,
@@ -23,12 +24,12 @@ import { LogFailureComponent } from './log-failure.component';
 import { loadLogPages } from './log-page';
 
 const EXTENDED_CELLS: readonly TableHeadCell[] = [
-  { title: 'shared/labels.id.val', sortKey: 'id' },
+  { title: 'shared/labels.id.val', sortKey: ActivityLogField.id },
   { title: 'modules.activity_logs/labels.object_type.val' },
 ];
 const CELLS: readonly TableHeadCell[] = [
   { title: 'modules.activity_logs/labels.action_type.val', isFullWidth: true },
-  { title: 'shared/labels.date.val', sortKey: 'created_at' },
+  { title: 'shared/labels.date.val', sortKey: ActivityLogField.created_at },
   { title: 'shared/labels.user.val' },
 ];
 
@@ -110,7 +111,12 @@ export class ActivityLogDataGridComponent {
     effect(() => {
       const filters = this.filterItems().map(withFilterItem);
       if (!filters.length) return;
-      const query = createDataGridOptions(withPagination(), withRelations(['user']), sortByCreatedDesc, ...filters);
+      const query = createDataGridOptions(
+        withPagination(),
+        withRelations([ActivityLogRelation.user]),
+        sortByCreatedDesc,
+        ...filters,
+      );
       untracked(() => this.log.ask(query));
     });
   }

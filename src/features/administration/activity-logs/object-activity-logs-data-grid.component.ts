@@ -1,6 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { DataGridFilterItem } from '@core/query/data-grid-filter-item';
 import { FilterOperator } from '@core/query/filter-operator';
+import { ActivityLogField } from '../records/activity-log-field';
 import { ActivityLogDataGridComponent } from './activity-log-data-grid.component';
 
 /** What happened to one record. */
@@ -21,8 +22,8 @@ export class ObjectActivityLogsDataGridComponent {
     const [objectType, objectId] = [this.objectType(), this.objectId()];
     if (!objectType || !objectId) return null;
     return [
-      new DataGridFilterItem(['object_type'], FilterOperator.EQUAL, objectType),
-      new DataGridFilterItem(['model_id'], FilterOperator.EQUAL, objectId),
+      new DataGridFilterItem([ActivityLogField.object_type], FilterOperator.EQUAL, objectType),
+      new DataGridFilterItem([ActivityLogField.model_id], FilterOperator.EQUAL, objectId),
     ];
   });
 }

@@ -12,6 +12,7 @@ import { IconComponent } from '@kit/icon/icon.component';
 import { LinkComponent } from '@kit/link/link.component';
 import { ManagementActivityLogsApiService } from '../api/management-activity-logs-api.service';
 import { type ActivityLog, ActivityLogType } from '../records/activity-log';
+import { ActivityLogField } from '../records/activity-log-field';
 import { ActivityLogDetailService } from './activity-log-detail.service';
 import { ACTIVITY_LOGS_MODULE_CONFIGURATION, ActivityLogsViewMode } from './activity-logs-module-configuration.token';
 import { LogFailureComponent } from './log-failure.component';
@@ -112,9 +113,9 @@ export class ObjectNotificationsLogDataGridComponent {
       const query = createDataGridOptions(
         sortByCreatedDesc,
         withPagination(),
-        withFilter('object_type', FilterOperator.EQUAL, objectType),
-        withFilter('model_id', FilterOperator.EQUAL, objectId),
-        withFilter('type', FilterOperator.IN, [notification, emailNotification]),
+        withFilter(ActivityLogField.object_type, FilterOperator.EQUAL, objectType),
+        withFilter(ActivityLogField.model_id, FilterOperator.EQUAL, objectId),
+        withFilter(ActivityLogField.type, FilterOperator.IN, [notification, emailNotification]),
       );
       untracked(() => this.log.ask(query));
     });

@@ -13,10 +13,10 @@ import { SimilarMembersComponent } from './similar-members.component';
   template: `
     <qor-similar-members [members]="members()" />
     <qor-modal-form-footer>
-      <qor-button (click)="emitValue(false)">{{
+      <qor-button fill="outline" (click)="emitValue(false)">{{
         'modules.members/actions.abort_duplicate_member_creation.val' | transloco
       }}</qor-button>
-      <qor-button fill="outline" (click)="emitValue(true)">{{
+      <qor-button (click)="emitValue(true)">{{
         'modules.members/actions.confirm_duplicate_member_creation.val' | transloco
       }}</qor-button>
     </qor-modal-form-footer>
