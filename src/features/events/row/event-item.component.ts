@@ -148,7 +148,7 @@ import { followEvent } from './follow-event';
 
     qor-event-attendance-chooser {
       --attendance-type-icon-size: 26px;
-      --undecided-icon-color: var(--theme-color-secondary-text);
+      --undecided-icon-color: var(--theme-color-warning-text);
 
       flex: none;
 
