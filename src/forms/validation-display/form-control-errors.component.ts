@@ -27,7 +27,7 @@ interface ReplicatedValueErrors {
   selector: 'qor-form-control-errors',
   imports: [ReplicationErrorNameComponent, TranslocoPipe, ValidationErrorsComponent],
   template: `
-    @if (control()) {
+    @if (control() && !isSaidByRows()) {
       {{ apiMessage() || generalErrorMessage() || ('shared.forms/validators.labels.control_invalid.val' | transloco) }}
       <qor-validation-errors [errors]="errors()" [dateValidatorsFormat]="dateValidatorsFormat()" />
       @let replicated = replicatedValueErrors();
@@ -63,6 +63,9 @@ export class FormControlErrorsComponent {
 
   protected readonly errors = toSignal(toObservable(this.control).pipe(switchMap(watchControlErrors)));
   protected readonly replicatedValueErrors = computed(() => (this.errors() ?? {}) as ReplicatedValueErrors);
+  protected readonly isSaidByRows = computed(
+    () => Object.keys(this.errors() ?? {}).join() === ValidatorErrorKey.invalidRows,
+  );
   protected readonly apiMessage = computed(() => {
     const message = this.errors()?.[ValidatorErrorKey.apiValidationError] as FieldErrorMessage | undefined;
     return message && textOfFieldError(message);

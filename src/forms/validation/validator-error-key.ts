@@ -14,6 +14,8 @@ export const ValidatorErrorKey = {
   anyReplicatedValueRequired: 'anyReplicatedValueRequired',
   defaultReplicatedValueRequired: 'defaultReplicatedValueRequired',
   partialReplicatedValueErrors: 'partialReplicatedValueErrors',
+  /** Of a list: its rows say what is wrong with them. */
+  invalidRows: 'invalidRows',
   /** A text of the validator's own, shown as it is. */
   plainError: 'plainError',
   minDate: 'minDate',

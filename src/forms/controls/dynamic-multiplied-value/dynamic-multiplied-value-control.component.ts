@@ -13,6 +13,7 @@ import { CONTROL_GROUP } from '@forms/controls/base/control-group.token';
 import type { ControlComponentConfiguration } from '@forms/controls/dynamic-control/control-component-configuration';
 import { DynamicControlDirective } from '@forms/controls/dynamic-control/dynamic-control.directive';
 import { FormControlWrapperComponent } from '@forms/validation-display/form-control-wrapper.component';
+import { ValidatorErrorKey } from '@forms/validation/validator-error-key';
 import { ButtonComponent } from '@kit/button/button.component';
 import { IconButtonComponent } from '@kit/icon-button/icon-button.component';
 import { ItemDetailIconComponent } from '@kit/item-detail-icon/item-detail-icon.component';
@@ -258,7 +259,7 @@ export class DynamicMultipliedValueControlComponent extends VersatileDynamicMult
 
   /** A wrong row makes the whole value wrong, and a value that is judged as a whole shows it on its rows. */
   private judgeTogetherWith(control: AbstractControl): void {
-    const validateRows: ValidatorFn = () => (this.list().invalid ? { invalidRows: true } : null);
+    const validateRows: ValidatorFn = () => (this.list().invalid ? { [ValidatorErrorKey.invalidRows]: true } : null);
     control.addValidators(validateRows);
     control.updateValueAndValidity({ emitEvent: false });
     control.statusChanges.pipe(startWith(null), takeUntilDestroyed({ destroyRef: this.destroyRef })).subscribe(() => {
