@@ -137,6 +137,11 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
       gap: var(--qor-space-2);
     }
 
+    p > qor-attendance-type-icon {
+      margin-inline-end: var(--qor-space-1);
+      vertical-align: -0.125em;
+    }
+
     .answer {
       min-width: 0;
       color: inherit;
