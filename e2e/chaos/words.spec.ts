@@ -62,18 +62,19 @@ for (const [name, { person, address, open: openForm, field, submit, sent }] of O
     await open(address);
     await openForm?.(page);
     await field(page).fill(WORDS);
+    const typed = () => field(page).filter({ visible: true }).evaluateAll(textIn);
     for (const failure of FAILURES) {
       const attempts = gateway.requests(sent).length;
       gateway.answer({ ...sent, ...failure, times: 99 });
       await tap(page, submit);
       await eventually(() => assert.ok(gateway.requests(sent).length > attempts));
       await eventually(async () => assert.ok(await button(page, submit).isEnabled()));
-      assert.equal(await field(page).evaluate(textIn), WORDS, `after ${JSON.stringify(failure)}`);
+      assert.equal(await typed(), WORDS, `after ${JSON.stringify(failure)}`);
       gateway.recover();
     }
     const attempts = gateway.requests(sent).length;
     await tap(page, submit);
-    await eventually(async () => assert.ok(!(await field(page).isVisible()) || !(await field(page).evaluate(textIn))));
+    await eventually(async () => assert.equal(await typed(), ''));
     const [{ status, body }, ...others] = gateway.requests(sent).slice(attempts);
     assert.match(`${status} ${JSON.stringify(body)}`, new RegExp(`^20[01] .*${WORDS}`));
     assert.deepEqual(others, []);
@@ -81,5 +82,5 @@ for (const [name, { person, address, open: openForm, field, submit, sent }] of O
 }
 
 /** Runs in the page. */
-const textIn = (field: Element) =>
-  (field instanceof HTMLTextAreaElement ? field.value : (field.textContent ?? '')).trim();
+const textIn = (fields: Element[]): string =>
+  fields.map((field) => (field instanceof HTMLTextAreaElement ? field.value : field.textContent)?.trim()).join();

@@ -45,10 +45,12 @@ async function closeStage(): Promise<void> {
  * once more from the beginning: on a busy machine the browser can be late where the app is not. The second failure counts.
  */
 export function journey(name: string, options: JourneyOptions, steps: (stage: Stage) => Promise<void>): void {
-  void test(name, { timeout: 150_000 }, async () => {
+  void test(name, { timeout: 150_000 }, async ({ signal }) => {
     try {
       await play(name, options, steps);
     } catch (error) {
+      // Its time is over, and nobody would close the new browser.
+      if (signal.aborted) throw error;
       console.error(`"${name}" starts once more after:`, error);
       await play(name, options, steps);
     }
