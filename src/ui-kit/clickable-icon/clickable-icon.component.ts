@@ -56,6 +56,12 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
       background: var(--theme-color-secondary-fill);
     }
 
+    @media (forced-colors: active) {
+      :host(.selected) .area {
+        border: 2px solid;
+      }
+    }
+
     :host([aria-disabled]) {
       cursor: default;
       opacity: 0.4;
