@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { dialogStands } from '../club-access/steps.ts';
 import { eventually } from '../lib/journey.ts';
 
 type Key = 'Tab' | 'Shift+Tab';
@@ -48,7 +49,8 @@ export const focusIs = (page: Page, name: string | RegExp): Promise<void> =>
 
 /** Goes from stop to stop until one has this name. The focus must show at each, and stay in the dialog on top. */
 export async function moveTo(page: Page, name: string | RegExp, key: Key = 'Tab'): Promise<void> {
-  const { depth } = await focusOf(page);
+  const { depth, layer } = await focusOf(page);
+  if (layer === 'ion-modal') await dialogStands(page);
   const stops: string[] = [];
   while (stops.length < 20) {
     await page.keyboard.press(key);

@@ -47,6 +47,8 @@ const SWIPE_ACTIONS = {
       <qor-thumbnail
         *qorDetailItemThumbnail
         size="small"
+        [attr.aria-label]="isUnread() ? ('modules.posts/labels.unread_post.abbr' | transloco) : null"
+        [attr.role]="isUnread() ? 'img' : null"
         [iconName]="icon()"
         [qorAtom]="isUnread() ? 'clubColor' : 'neutral'"
       />
