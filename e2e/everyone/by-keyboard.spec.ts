@@ -73,7 +73,7 @@ journey('an event is answered without a finger', { signedIn: 'ann' }, async ({ p
     await focusIs(page, answer);
   }
   await page.keyboard.press('Space');
-  await focusIs(page, 'Excuse note');
+  await focusIs(page, /why you can't attend/);
   await moveTo(page, 'Confirm');
   await page.keyboard.press('Enter');
   await focusIs(page, /why you can't attend/);
