@@ -126,7 +126,7 @@ journey('who changes one thing of an event changes nothing else', { signedIn: 'm
 });
 
 journey(
-  'a form whose event somebody else has deleted says so and keeps its words',
+  'an event that somebody else has deleted can no longer be changed, and counts as deleted',
   { signedIn: 'max' },
   async (stage) => {
     const { page, gateway, open } = stage;
@@ -138,6 +138,12 @@ journey(
     await tap(page, 'Edit');
     await sees(page, /couldn.t find/);
     assert.equal(await field(page, 'Name').inputValue(), 'Parents’ evening');
+    await tap(page, 'Close');
+    await tap(page, 'OK');
+    await dialog(page).waitFor({ state: 'detached' });
+    await chooseFromMenu(page, 'Delete');
+    await tap(page, 'OK');
+    await sees(page, 'New event');
   },
 );
 

@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { EMPTY, type Observable, catchError, map, of, switchMap, take, tap, throwError } from 'rxjs';
+import { removeOnce } from '@core/api/remove-once';
 import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -17,7 +18,7 @@ import { ObjectsPermissionsService } from '@session/permissions/objects-permissi
 import { EventRequestExtra } from '../api/event-request-extra';
 import { EventsApiService } from '../api/events-api.service';
 import { ManagementEventBulkActionsApiService } from '../api/management-event-bulk-actions-api.service';
-import { type EventRequestOptions, ManagementEventsApiService } from '../api/management-events-api.service';
+import { type EventRequestConfiguration, ManagementEventsApiService } from '../api/management-events-api.service';
 import { type EventChange, EventsActionsService } from '../events-actions.service';
 import type { ArchiveEventPayload } from '../records/archive-event-payload';
 import type { DeleteEventPayload } from '../records/delete-event-payload';
@@ -187,16 +188,24 @@ export class ManagementEventActionsService {
     );
   }
 
-  /** An event that is gone has been deleted, whether or not the answer has come through. */
-  private deleteOnce(event: Event, reach: EventRequestOptions = {}): Observable<Event[]> {
+  /** An event that is gone has been deleted, whoever did it. Later ones of its repetition may still stand. */
+  private deleteOnce(event: Event, reach: EventRequestConfiguration = {}): Observable<Event[]> {
+    const delete$ = reach.extras
+      ? this.managementEvents.delete(event, reach)
+      : removeOnce((request) => this.managementEvents.delete(event, request)).pipe(
+          map((deleted) => deleted ?? [event]),
+        );
     const isThere$ = this.managementEvents.getSingle(event.id, { ...QUIET_REQUEST, clearCacheBeforeRequest: true });
     const arrived$ = isThere$.pipe(
       take(1),
       switchMap(() => EMPTY),
       catchError((failure: unknown) => (isGone(failure) ? of([event]) : throwError(() => failure))),
     );
-    return this.sendOnce(event.id, { send$: this.managementEvents.delete(event, reach), arrived$ }).pipe(
-      tap((deleted) => this.eventsActions.eventsDeleted.next(deleted)),
+    return this.sendOnce(event.id, { send$: delete$, arrived$ }).pipe(
+      tap((deleted) => {
+        this.events.clearCache();
+        this.eventsActions.eventsDeleted.next(deleted);
+      }),
     );
   }
 }

@@ -1,6 +1,7 @@
 import { Injectable, Injector, type Type, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, switchMap, take, tap } from 'rxjs';
+import { removeOnce } from '@core/api/remove-once';
 import { ConfirmService } from '@core/platform/confirm.service';
 import {
   EventCancellationTypesApiService,
@@ -9,7 +10,6 @@ import {
 import { EventCancellationTypesActionsService } from '@features/events/event-cancellation-types-actions.service';
 import type { EventCancellationType } from '@features/events/records/event-cancellation-type';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
-import { removeOnce } from '../../remove-once';
 
 /**
  * Looks after the reasons for which the club cancels events. Nothing happens before somebody listens; the streams end

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { type Observable, filter, map, switchMap, take, tap } from 'rxjs';
+import { removeOnce } from '@core/api/remove-once';
 import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -13,7 +14,6 @@ import { TrashApiService, TrashEntityKind } from '@features/members/api/trash-ap
 import { MembersActionsService } from '@features/members/members-actions.service';
 import type { MemberHealthCheckup } from '@features/members/records/member-health-checkup';
 import type { MemberRepresentative } from '@features/members/records/member-representative';
-import { removeOnce } from '../../remove-once';
 
 interface NamedMember {
   id: number;

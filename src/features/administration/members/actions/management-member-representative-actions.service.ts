@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, map, of, switchMap, take, tap } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
+import { removeOnce } from '@core/api/remove-once';
 import type { RequestOptions } from '@core/api/request-options';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
@@ -23,7 +24,6 @@ import { MemberInvitation } from '@features/members/records/member-invitation';
 import { MemberRepresentative } from '@features/members/records/member-representative';
 import { AuthService } from '@session/auth.service';
 import { UserPasswordService } from '@session/current-session/user-password.service';
-import { removeOnce } from '../../remove-once';
 import { checkSimilarMembersBeforeCreate } from '../similar/check-similar-members-before-create';
 import { ManagementMemberActionsService } from './management-member-actions.service';
 
