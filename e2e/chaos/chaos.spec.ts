@@ -66,8 +66,8 @@ async function walk(stage: Stage, beginnings: Beginnings): Promise<void> {
     try {
       for (const end = Date.now() + SECONDS * 1000; Date.now() < end;) {
         await wanderer.step();
-        // Whoever has followed a link out of the app, such as to the bank, comes back.
-        if (!page.url().startsWith(gateway.url)) await open();
+        // Whoever has followed a link out of the app, to the bank or to a file, comes back.
+        if (!page.url().startsWith(gateway.url) || /\/(api|server)\//.test(page.url())) await open();
         await started(page);
         await showsSomething(page);
       }
