@@ -220,4 +220,9 @@ journey('all numbers agree, whatever comes and whatever gets lost', { signedIn: 
   gateway.recover();
   await returnToApp(page);
   await agreeOn(3, 2);
+
+  await eventually(() => assert.equal(gateway.send('club.12.user.7', 'notification.counts', counts), 1));
+  await agreeOn(7, 2);
+  gateway.cutLiveChannels();
+  await agreeOn(3, 2);
 });

@@ -96,6 +96,11 @@ export class DemoGateway {
     return this.gateway.live.send(channel, event, payload);
   }
 
+  /** The live connections break, as in a gap of the signal; the phones may connect again. */
+  cutLiveChannels(): void {
+    this.gateway.live.hangUp();
+  }
+
   /** A sign-in as the app gets it, without its screens. */
   tokensFor(userId: number, memberId: number | null, clubId = RIVERSIDE): Tokens {
     const { desk, world } = this.gateway;

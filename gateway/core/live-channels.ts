@@ -31,7 +31,7 @@ export class LiveChannels {
     return this.io.sockets.adapter.rooms.get(room)?.size ?? 0;
   }
 
-  /** Phones that have gone without a word would count as listeners until their connection times out. */
+  /** Breaks all connections: phones that have gone without a word would count as listeners until theirs times out. */
   hangUp(): void {
     for (const { conn } of this.io.sockets.sockets.values()) conn.close(true);
   }

@@ -18,6 +18,7 @@ describe('live channels', () => {
   let wire: string[];
   let send: (event: string, payload: unknown) => void;
   let listeners: Subscription[];
+  let reconnect: () => void;
   const login$ = new BehaviorSubject<LiveChannelLogin | null>(null);
   const isAppActive$ = new BehaviorSubject(true);
   const session$ = new BehaviorSubject<ReturnType<typeof session> | null>(null);
@@ -54,6 +55,7 @@ describe('live channels', () => {
       private: (name: string) => (note(`joins ${name}`), channel),
       leave: (name: string) => note(`leaves ${name}`),
       disconnect: () => note('disconnects'),
+      connector: { socket: { io: { on: (_: 'reconnect', listener: () => void) => (reconnect = listener) } } },
     } as unknown as EchoClient;
   }
 
@@ -113,6 +115,15 @@ describe('live channels', () => {
     wire.length = 0;
     window.dispatchEvent(new Event('online'));
     expect(wire[0]).toBe('t1 connects to https://club.test');
+  });
+
+  it('join again when the connection has found back by itself', () => {
+    const heard = hear();
+    wire.length = 0;
+    reconnect();
+    expect(wire).toEqual(['t1 leaves news', 't1 joins news']);
+    send('.new.payment', 1);
+    expect(heard).toEqual([1]);
   });
 
   it('forget the last payload of an event that is no longer listened to', () => {

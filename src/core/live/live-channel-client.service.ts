@@ -8,9 +8,11 @@ import {
   catchError,
   defer,
   filter,
+  fromEventPattern,
   map,
   share,
   shareReplay,
+  startWith,
   switchMap,
   timer,
 } from 'rxjs';
@@ -43,6 +45,12 @@ export class LiveChannelClientService {
     filter(isComplete),
     switchMap((configuration) => this.connect(configuration)),
     switchMap((client) => holdWhileListened(client, LiveChannelClientService.destroyClient)),
+    switchMap((client) =>
+      reconnections(client).pipe(
+        startWith(undefined),
+        map(() => client),
+      ),
+    ),
     takeUntilDestroyed(),
     // Whoever leaves one channel to join another keeps the connection.
     share({ connector: () => new ReplaySubject(1), resetOnRefCountZero: () => timer(0) }),
@@ -82,6 +90,11 @@ export class LiveChannelClientService {
       }),
     );
   }
+}
+
+/** The library finds back by itself after a gap in the signal; whoever listens has to ask for what they have missed. */
+function reconnections({ client }: LiveChannelClient): Observable<unknown> {
+  return fromEventPattern((listener) => client.connector.socket.io.on('reconnect', listener));
 }
 
 function isComplete(
