@@ -5,7 +5,7 @@ const SLOWDOWN = 4;
 /** Pixels in a frame: faster than a finger can throw the list. */
 const STEP = 300;
 
-/** How long each frame took, from the end of a list that holds `count` elements with this selector up to its start. */
+/** How long each frame took, from the end of a list that holds at least `count` elements with this selector up to its start. */
 export async function scrollUp(page: Page, selector: string, count: number): Promise<number[]> {
   const content = page.locator('ion-content [part=scroll]').last();
   await page.waitForFunction(isLoaded, { selector, count }, { polling: 100, timeout: 120_000 });
@@ -27,7 +27,7 @@ export const longestFrame = (rounds: readonly number[][]): number =>
 function isLoaded({ selector, count }: { selector: string; count: number }): boolean {
   const content = [...document.querySelectorAll('ion-content')].at(-1)?.shadowRoot?.querySelector('[part=scroll]');
   content?.scrollTo(0, content.scrollHeight);
-  return document.querySelectorAll(selector).length === count;
+  return document.querySelectorAll(selector).length >= count;
 }
 
 /** Runs in the page. */

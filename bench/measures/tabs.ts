@@ -1,0 +1,106 @@
+import type { Page } from 'playwright-core';
+import type { DemoGateway } from '../../e2e/lib/demo-gateway.ts';
+import { openPhone } from '../../e2e/lib/phone.ts';
+import { storeLogins } from '../../e2e/lib/sign-in.ts';
+import { heapSize } from '../heap-size.ts';
+import { openPage } from '../open-page.ts';
+import { type Row, median } from '../row.ts';
+import type { Stage } from '../stage.ts';
+
+const TRIALS = 3;
+const ROUNDS = 20;
+const WARM_UP_ROUNDS = 4;
+/** An old phone. */
+const SLOWDOWN = 4;
+/** Milliseconds that the gateway takes for each answer. */
+const DELAY = 50;
+
+/** What people come for, by tab from left to right. */
+const CONTENT = [
+  'qor-event-item',
+  'qor-team-row',
+  'qor-event-calendar .event',
+  'qor-notification-item',
+  'qor-profile-settings-page ion-item',
+];
+
+/** Asked again once live events come: nobody knows what has happened before. */
+const COUNTS = /(overviews\/new-counts|mailing-messages) /;
+
+/** A parent goes through all tabs, and through them again. */
+export async function measure({ browser, app, barePage }: Stage): Promise<Row[]> {
+  const bare: number[] = [];
+  const first: number[] = [];
+  const again: number[] = [];
+  const repeated: number[] = [];
+  let growth = 0;
+  for (let trial = 1; trial <= TRIALS; trial++) {
+    bare.push((await openPage(browser, barePage, { until: 'ion-item' })).milliseconds);
+    app.reset();
+    const page = await openPhone(browser);
+    await storeLogins(page, app, [{ person: 'ann' }]);
+    app.answer({ path: '/api/', delay: DELAY, times: Infinity });
+    await page.goto(app.url);
+    await page.locator(CONTENT[0]).first().waitFor();
+    await page.waitForLoadState('networkidle');
+    const devtools = await page.context().newCDPSession(page);
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    first.push(Math.max(...(await goThroughTabs(page)).slice(0, -1)));
+    await page.waitForLoadState('networkidle');
+    repeated.push(countRepeated(app));
+    again.push(Math.max(...(await goThroughTabs(page))));
+    await devtools.detach();
+    if (trial === TRIALS) growth = await measureGrowth(page);
+    await page.context().close();
+  }
+  app.reset();
+  return [
+    {
+      what: 'from a tap on a tab to its content, against a bare page',
+      measured: median(first) / median(bare),
+      limit: 1,
+      unit: 'times',
+    },
+    { what: 'the same when coming back', measured: median(again) / median(bare), limit: 0.2, unit: 'times' },
+    { what: 'requests asked twice on the way', measured: Math.max(...repeated), limit: 0, unit: 'requests' },
+    { what: `memory after ${ROUNDS} rounds through all tabs`, measured: growth, limit: 5, unit: 'MB' },
+  ];
+}
+
+/** How long each tab took, the first one last. */
+const goThroughTabs = (page: Page): Promise<number[]> => page.evaluate(tapTabs, CONTENT);
+
+function countRepeated(app: DemoGateway): number {
+  const asked = app
+    .requests({ path: '/api/' })
+    .map(({ method, path, query, body }) => `${method} ${path} ${JSON.stringify([query, body])}`)
+    .filter((request) => !COUNTS.test(request));
+  return asked.length - new Set(asked).size;
+}
+
+async function measureGrowth(page: Page): Promise<number> {
+  // What is compiled and kept once isn't left behind.
+  for (let round = 0; round < WARM_UP_ROUNDS; round++) await goThroughTabs(page);
+  const before = await heapSize(page);
+  for (let round = 0; round < ROUNDS; round++) await goThroughTabs(page);
+  return ((await heapSize(page)) - before) / 1_000_000;
+}
+
+/** Runs in the page. */
+async function tapTabs(contents: readonly string[]): Promise<number[]> {
+  const nextFrame = () => new Promise(requestAnimationFrame);
+  const isShown = (element: Element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  };
+  const times: number[] = [];
+  for (const index of [1, 2, 3, 4, 0]) {
+    const start = performance.now();
+    document.querySelectorAll<HTMLElement>('ion-tab-button')[index].click();
+    while (![...document.querySelectorAll(contents[index])].some(isShown)) await nextFrame();
+    times.push(performance.now() - start);
+    // Two quick taps on the last tab mean something else.
+    await new Promise((resolve) => setTimeout(resolve, 150));
+  }
+  return times;
+}
