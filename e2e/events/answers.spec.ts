@@ -213,6 +213,31 @@ journey('two taps answer a training wherever it shows, however bad the line', { 
   }
 });
 
+journey(
+  'an answer whose confirmation is lost counts, and shows wherever the event does',
+  { signedIn: 'ann' },
+  async ({ page, gateway, open }) => {
+    putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1, range: { from: inHours(3), to: inHours(4) } });
+    await open('/in-club/events/simple');
+    gateway.answer({ ...POSTS, lose: true, times: 99 });
+    await chooser(page, 'Evening run').click();
+    await choose(page, 'Coming');
+    await sees(page, 'Attendance saved');
+    assert.equal(await visible(page, /no answer right now/).count(), 0);
+    assert.equal(await chooser(page, 'Evening run').getAttribute('aria-label'), 'Coming');
+
+    // The line is gone altogether, and comes back.
+    gateway.answer({ path: 'events/9001', drop: true, times: 99 });
+    await chooser(page, 'Evening run').click();
+    await choose(page, 'Coming late');
+    await sees(page, /no answer right now/);
+    gateway.recover();
+    await eventually(async () =>
+      assert.equal(await chooser(page, 'Evening run').getAttribute('aria-label'), 'Coming late'),
+    );
+  },
+);
+
 journey('an excuse keeps its words while the line is lost', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1 });
   await open('/in-club/events/simple');

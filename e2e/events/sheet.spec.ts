@@ -186,3 +186,15 @@ journey('whoever is expected can be asked one by one', { signedIn: 'max' }, asyn
   await dialog(page).getByText('Novak Emily').waitFor({ state: 'detached' });
   await dialog(page).getByText('Adeyemi Chloe').waitFor();
 });
+
+journey('the list says what holds when nobody has answered the trainer', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9002, { name: 'Evening run', event_type_id: 1 });
+  answer(gateway, { attendance_type_id: 1, is_attending: true });
+  await open('/in-club/events/simple/9002#attendance');
+  await visible(page, 'Novak Emily').click();
+  await tap(page, 'Delete attendant');
+  gateway.answer({ method: 'DELETE', path: 'events/9002/attendances', lose: true, times: 99 });
+  await tap(page, 'OK');
+  await sees(page, 'No attendees');
+});

@@ -32,8 +32,11 @@ export class EventsActionsService implements OnDestroy {
   readonly eventAttendanceOpened = new Subject<{ eventId: number }>();
   /** The acting member answered many events at once. */
   readonly eventAttendanceStated = new Subject<BulkStatement>();
+  /** The id of an event for which a change was sent and no answer came: only the gateway knows what holds. */
+  readonly attendanceInDoubt = new Subject<number>();
   /** The id of an event whose attendances are no longer the same. */
   readonly attendanceChanged$ = merge(
+    this.attendanceInDoubt,
     this.eventAttendanceSaved.pipe(map(({ eventId }) => eventId)),
     merge(this.singleEventAttendanceUpdated, this.eventAttendanceDeleted).pipe(map(({ event_id }) => Number(event_id))),
     this.eventAttendanceStated.pipe(mergeMap(({ event_ids }) => event_ids)),
@@ -48,5 +51,6 @@ export class EventsActionsService implements OnDestroy {
     this.eventAttendanceDeleted.complete();
     this.eventAttendanceOpened.complete();
     this.eventAttendanceStated.complete();
+    this.attendanceInDoubt.complete();
   }
 }

@@ -1,4 +1,4 @@
-import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { nanoid } from 'nanoid';
 import {
@@ -18,13 +18,10 @@ import {
   tap,
 } from 'rxjs';
 import { componentOf } from '@core/lib/component-of';
-import { HttpError } from '@core/errors/http-error';
-import { isWithoutAnswer } from '@core/errors/is-without-answer';
-import { toldFailures } from '@core/errors/told-failures';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { type DialogRef, DialogService, ICON_SUBMIT_BUTTON } from '@core/platform/dialog.service';
-import { ToastService } from '@core/platform/toast.service';
 import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
 import { SafelyDeactivatedFormsService } from '@forms/safe-deactivation/safely-deactivated-forms.service';
 import { ModalFormContainerComponent } from './modal-form-container.component';
@@ -42,10 +39,9 @@ export class ModalFormService {
   private readonly injector = inject(Injector);
   private readonly dialogs = inject(DialogService);
   private readonly confirmService = inject(ConfirmService);
-  private readonly errorHandler = inject(ErrorHandler);
   private readonly failureNavigation = inject(FailureNavigationService);
   private readonly translations = inject(TranslocoService);
-  private readonly toasts = inject(ToastService);
+  private readonly tellFailure = tellsFailures();
   /** None outside of a member's pages: there a dialog closes without a question. */
   private readonly protectedForms = inject(SafelyDeactivatedFormsService, { optional: true });
 
@@ -141,7 +137,10 @@ export class ModalFormService {
       this.failureNavigation.whileSaving(defer(() => afterSubmit$(value))).pipe(
         take(1),
         catchApiValidationErrors(content),
-        catchError((error: unknown) => this.tellFailure(error)),
+        catchError((error: unknown) => {
+          this.tellFailure(error);
+          return EMPTY;
+        }),
         map((result) => ({ result })),
         defaultIfEmpty(null),
       );
@@ -169,18 +168,5 @@ export class ModalFormService {
           close({ shouldSkipIsCloseAllowedCheck: true });
         },
       });
-  }
-
-  /** Refusals have shown themselves; a lost connection gives no sign, and the form looks as if nobody had sent it. */
-  private tellFailure(error: unknown): Observable<never> {
-    this.errorHandler.handleError(error);
-    const isTold = error instanceof HttpError || toldFailures.has(error as object);
-    if (isWithoutAnswer(error) && !isTold) {
-      this.toasts.error(
-        this.translations.translate('shared/labels.fail.val'),
-        this.translations.translate('modules.club_manager/hints.no_answer.val'),
-      );
-    }
-    return EMPTY;
   }
 }

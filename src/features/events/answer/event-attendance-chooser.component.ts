@@ -2,6 +2,7 @@ import { Component, DestroyRef, computed, inject, input, model, signal } from '@
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { defer, finalize, switchMap } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { ACTIVE_PAGE_NATIVE_ELEMENT } from '@core/pages/active-page-native-element.token';
 import { ToastService } from '@core/platform/toast.service';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
@@ -142,6 +143,7 @@ export class EventAttendanceChooserComponent {
   private readonly viewRecords = inject(EventsUserViewRecordsService);
   private readonly eventsActions = inject(EventsActionsService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly tellFailure = tellsFailures();
   private readonly pageElement = inject(ACTIVE_PAGE_NATIVE_ELEMENT, { optional: true }) ?? undefined;
 
   /** Speaks when an answer has been saved, with a new record that holds it. */
@@ -175,7 +177,10 @@ export class EventAttendanceChooserComponent {
     const event = this.event();
     if (!event || this.submitting()) return;
     this.submitting.set(true);
-    save.pipe(finalize(() => this.submitting.set(false))).subscribe((attendance) => this.take(event, attendance));
+    save.pipe(finalize(() => this.submitting.set(false))).subscribe({
+      next: (attendance) => this.take(event, attendance),
+      error: this.tellFailure,
+    });
   }
 
   /** The words stay in their dialog until they are saved. */

@@ -1,15 +1,40 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, map, switchMap, take, tap } from 'rxjs';
+import { EMPTY, type Observable, catchError, filter, map, switchMap, take, tap, throwError, throwIfEmpty } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import { type HttpOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withOnlyColumns, withRelations } from '@core/query/data-grid-modifiers';
+import { EventsActionsService } from '../events-actions.service';
 import type { AttendanceType } from '../records/attendance-type';
 import type { Event } from '../records/event';
 import { EventAttendance } from '../records/event-attendance';
+import { EventProperty } from '../records/event-property';
+import { EventRelation } from '../records/event-relation';
 import { EventsApiService } from './events-api.service';
 
 /** Whoever answers tells the user so; the gateway's own "Success" would be a second toast. */
 const WITHOUT_TOAST: HttpOptions = { headers: ignoreInterceptorsHeaders([SkipInterceptorHeader.statusCode]) };
+
+/** A lost answer is no failure before somebody has looked. */
+const WITHOUT_FEEDBACK: HttpOptions = {
+  headers: ignoreInterceptorsHeaders([SkipInterceptorHeader.statusCode, 'X-Skip-ErrorNoAnswerInterceptor']),
+};
+
+const MY_ATTENDANCE = createDataGridOptions(
+  withOnlyColumns([EventProperty.id]),
+  withRelations([EventRelation.my_attendance]),
+);
+
+interface Answer {
+  event_id: number;
+  is_attending?: boolean;
+  attendance_type_id?: number;
+  attendance_note: string | null;
+  extra_amount?: number;
+}
 
 /** The acting member's own answers to events. */
 @Injectable()
@@ -17,6 +42,7 @@ export class EventAttendancesApiService extends BaseApiService {
   readonly endpoint = 'event-attendances';
 
   private readonly events = inject(EventsApiService);
+  private readonly actions = inject(EventsActionsService);
 
   /** For trainings. */
   createWithAttendanceType(event: Event, type: AttendanceType, note?: string | null): Observable<EventAttendance> {
@@ -42,9 +68,29 @@ export class EventAttendancesApiService extends BaseApiService {
     return this.send(id, (url) => this.httpClient.delete(url, WITHOUT_TOAST));
   }
 
-  private create(body: object): Observable<EventAttendance> {
-    return this.send(null, (url) => this.httpClient.post(url, body, WITHOUT_TOAST)).pipe(
-      map((answer) => new EventAttendance(answer)),
+  /** On a bad line the gateway may have saved an answer and not been heard: then what it holds counts. */
+  private create(answer: Answer): Observable<EventAttendance> {
+    return this.send(null, (url) => this.httpClient.post(url, answer, WITHOUT_FEEDBACK)).pipe(
+      map((saved) => new EventAttendance(saved)),
+      catchError((failure: unknown) => {
+        if (!isWithoutAnswer(failure)) return throwError(() => failure);
+        return this.findArrived(answer).pipe(
+          throwIfEmpty(() => {
+            this.actions.attendanceInDoubt.next(answer.event_id);
+            return failure;
+          }),
+        );
+      }),
+    );
+  }
+
+  private findArrived(answer: Answer): Observable<EventAttendance> {
+    const request = { ...QUIET_REQUEST, clearCacheBeforeRequest: true, options: MY_ATTENDANCE };
+    return this.events.getSingle(answer.event_id, request).pipe(
+      take(1),
+      map(({ my_attendance }) => my_attendance),
+      filter((held): held is EventAttendance => !!held && isSame(held, answer)),
+      catchError(() => EMPTY),
     );
   }
 
@@ -55,4 +101,10 @@ export class EventAttendancesApiService extends BaseApiService {
       tap(() => this.events.clearCache()),
     );
   }
+}
+
+/** Whether the gateway holds everything that was sent. */
+function isSame(held: EventAttendance, answer: Answer): boolean {
+  const values: Record<string, unknown> = { ...held, extra_amount: held.extra_amount?.value ?? 0 };
+  return Object.entries(answer).every(([field, sent]) => (values[field] ?? null) === sent);
 }

@@ -3,6 +3,7 @@ import { type Observable, forkJoin, map, of, switchMap, take, tap } from 'rxjs';
 import type { ApiId } from '@core/api/base-api.service';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type HttpOptions, type RequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { formatWireDateTime } from '@core/lib/format-wire-date';
@@ -15,6 +16,7 @@ import { GeneralTeamsApiService } from '@features/teams/api/general-teams-api.se
 import type { Team } from '@features/teams/records/team';
 import { AdditionalSeasonChoice } from '@features/teams/seasons/additional-season-choice';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
+import { EventsActionsService } from '../events-actions.service';
 import { Event } from '../records/event';
 import { EventAttendance } from '../records/event-attendance';
 import { EventRelation } from '../records/event-relation';
@@ -36,6 +38,7 @@ export class EventsApiService extends ReadApiService<Event> {
   override readonly cacheEnabled = true;
   override readonly cacheExpiration = KEPT_FOR;
 
+  private readonly actions = inject(EventsActionsService);
   private readonly eventTypes = inject(EventTypesApiService);
   private readonly places = inject(PlacesApiService);
   private readonly teams = inject(GeneralTeamsApiService);
@@ -80,7 +83,7 @@ export class EventsApiService extends ReadApiService<Event> {
   }
 
   createSingleAttendance({ id }: Event, attendance: EventAttendance): Observable<EventAttendance> {
-    return this.change(`${id}/attendances`, (url) => this.httpClient.post(url, attendance.inCreateFormat)).pipe(
+    return this.change(id, '/attendances', (url) => this.httpClient.post(url, attendance.inCreateFormat)).pipe(
       map((answer) => new EventAttendance(answer)),
     );
   }
@@ -95,19 +98,19 @@ export class EventsApiService extends ReadApiService<Event> {
       event_attendances: attendances.map((attendance) => attendance.inUpdateFormat),
       ...(lockAttendance !== undefined && { lock_attendance: lockAttendance }),
     };
-    return this.change(`${id}/attendances`, (url) => this.httpClient.patch<PagedResponse>(url, body)).pipe(
+    return this.change(id, '/attendances', (url) => this.httpClient.patch<PagedResponse>(url, body)).pipe(
       this.toArrayOf(EventAttendance),
     );
   }
 
   updateSingleAttendance({ id }: Event, attendance: EventAttendance): Observable<EventAttendance> {
-    return this.change(`${id}/attendances/${attendance.member_id}`, (url) =>
+    return this.change(id, `/attendances/${attendance.member_id}`, (url) =>
       this.httpClient.patch(url, attendance.inUpdateFormat),
     ).pipe(map((answer) => new EventAttendance(answer)));
   }
 
   deleteEventAttendance(eventId: number, { member_id }: EventAttendance): Observable<unknown> {
-    return this.change(`${eventId}/attendances/${member_id}`, (url) => this.httpClient.delete(url));
+    return this.change(eventId, `/attendances/${member_id}`, (url) => this.httpClient.delete(url));
   }
 
   updateSingleEvent(event: Event): Observable<Event> {
@@ -121,7 +124,7 @@ export class EventsApiService extends ReadApiService<Event> {
   }
 
   private patchEvent({ id }: Event, body: unknown, httpOptions?: HttpOptions): Observable<Event> {
-    return this.change(`${id}`, (url) => this.httpClient.patch(url, body, httpOptions)).pipe(
+    return this.change(id, '', (url) => this.httpClient.patch(url, body, httpOptions)).pipe(
       map((answer) => new Event(answer)),
     );
   }
@@ -133,11 +136,18 @@ export class EventsApiService extends ReadApiService<Event> {
     );
   }
 
-  private change<R>(path: string, send: (url: string) => Observable<R>): Observable<R> {
-    return this.buildUrl(path).pipe(
+  private change<R>(id: number, path: string, send: (url: string) => Observable<R>): Observable<R> {
+    return this.buildUrl(`${id}${path}`).pipe(
       take(1),
       switchMap(send),
-      tap(() => this.clearCache()),
+      tap({
+        next: () => this.clearCache(),
+        error: (failure: unknown) => {
+          if (!isWithoutAnswer(failure)) return;
+          this.clearCache();
+          this.actions.attendanceInDoubt.next(id);
+        },
+      }),
     );
   }
 

@@ -88,6 +88,7 @@ export abstract class EventsOverviewBaseComponent {
       this.actions.eventAttendanceSaved,
       this.actions.eventAttendanceDeleted,
       this.actions.eventAttendanceStated,
+      this.actions.attendanceInDoubt,
       this.actions.eventsCreated,
       this.actions.eventsUpdated,
       this.actions.eventsDeleted,

@@ -99,7 +99,7 @@ export class EventInformationsListComponent {
     }
     return {
       label: 'modules.events/actions.show_training_event_attendance.val',
-      value: new EventAttendancesCountPipe().transform(event, this.may('manage')) || null,
+      value: new EventAttendancesCountPipe().transform(event, this.may('manage')),
       action: this.may('access') ? () => this.navigateToAttendancePage() : undefined,
     };
   }

@@ -233,6 +233,7 @@ export class EventDetailPageComponent {
     const isThis = (id: number | null | undefined) => id === this.eventId();
     return merge(
       merge(actions.eventAttendanceSaved, actions.eventAttendanceOpened).pipe(filter(({ eventId }) => isThis(eventId))),
+      actions.attendanceInDoubt.pipe(filter(isThis)),
       actions.eventAttendanceStated.pipe(filter(({ event_ids }) => event_ids.some(isThis))),
       merge(actions.eventAttendanceDeleted, actions.singleEventAttendanceUpdated).pipe(
         filter(({ event_id, member_id }) => isThis(event_id) && member_id === this.memberId()),

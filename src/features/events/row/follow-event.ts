@@ -13,6 +13,7 @@ import {
   take,
 } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
+import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -27,10 +28,10 @@ import type { EventAttendance } from '../records/event-attendance';
 import { EventProperty } from '../records/event-property';
 import { EventRelation } from '../records/event-relation';
 
-/** How many come. */
+/** How many come, and whether the acting member does. */
 const FIGURES = createDataGridOptions(
   withOnlyColumns([EventProperty.id, EventProperty.purpose]),
-  withRelations([EventRelation.attendance_state, EventRelation.summary]),
+  withRelations([EventRelation.attendance_state, EventRelation.my_attendance, EventRelation.summary]),
 );
 
 /**
@@ -103,14 +104,15 @@ export function followEvent(source: Signal<Event | null | undefined>): Signal<Ev
       switchMap((eventId) =>
         events.getSingle(eventId, { ...QUIET_REQUEST, options: FIGURES }).pipe(
           take(1),
+          retryWithoutAnswer(),
           catchError(() => EMPTY),
         ),
       ),
       takeUntilDestroyed(),
     )
-    .subscribe(({ id, attendance_state, summary }) => {
+    .subscribe(({ id, attendance_state, my_attendance, summary }) => {
       const current = event();
-      if (current?.id === id) event.set(changeRecord(current, { attendance_state, summary }));
+      if (current?.id === id) event.set(changeRecord(current, { attendance_state, my_attendance, summary }));
     });
 
   return event;
