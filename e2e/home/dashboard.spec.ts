@@ -41,7 +41,8 @@ async function comeBack(page: Page): Promise<void> {
 journey('each block of the home page comes and fails alone', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   gateway.answer({ ...PAYMENTS, status: 500 });
   gateway.answer({ path: 'banners?', status: 403, body: { error: 'Unauthorized' }, times: 50 });
-  gateway.answer({ path: 'places', status: 500 });
+  gateway.answer({ path: 'event-types', status: 500 });
+  for (const path of ['places', '/teams?']) gateway.answer({ path, status: 500, times: 50 });
   await open('/in-club/dashboard');
   await eventually(async () => assert.equal((await tiles(page)).length, 3));
   await sees(page, 'Try again');

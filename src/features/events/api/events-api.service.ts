@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, forkJoin, map, of, switchMap, take, tap } from 'rxjs';
+import { type Observable, catchError, defaultIfEmpty, forkJoin, map, of, switchMap, take, tap } from 'rxjs';
 import type { ApiId } from '@core/api/base-api.service';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type HttpOptions, type RequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
@@ -158,8 +158,8 @@ export class EventsApiService extends ReadApiService<Event> {
     const needsTeams = !!configuration.options?.withRelations?.includes(EventRelation.related_team_ids);
     return forkJoin([
       this.eventTypes.getAll().pipe(take(1)),
-      this.loadPlaces(events),
-      needsTeams ? this.loadTeams(events) : of([]),
+      namesOrNone(this.loadPlaces(events)),
+      needsTeams ? namesOrNone(this.loadTeams(events)) : of([]),
     ]).pipe(
       map(([eventTypes, places, teams]) => {
         const [typesById, placesById, teamsById] = [byId(eventTypes), byId(places), byId(teams)];
@@ -189,6 +189,14 @@ export class EventsApiService extends ReadApiService<Event> {
       map((lists) => lists.flat()),
     );
   }
+}
+
+/** Without its type an event can't be answered; without the names of its place and teams it can. */
+function namesOrNone<T>(records$: Observable<T[]>): Observable<T[]> {
+  return records$.pipe(
+    catchError(() => of([])),
+    defaultIfEmpty([]),
+  );
 }
 
 function joinTeams(event: Event, teams: ReadonlyMap<number, Team>): void {

@@ -68,7 +68,21 @@ describe('EventsApiService', () => {
     expect(await none).toEqual([]);
   });
 
-  it('fails when what it joins fails, and asks again the next time', async () => {
+  it('shows events without the names of places and teams that fail', async () => {
+    const loaded = firstValueFrom(events.getAll(withNames('related_team_ids')));
+    answer('events', { id: 1, event_type_id: 2, place_id: 3, season_id: 4, related_team_ids: [7] });
+    answer('event-types', { id: 2, name: 'Training' });
+    for (const path of ['places', 'teams']) expectGet(path).flush(null, { status: 500, statusText: 'Error' });
+    const [event] = await loaded;
+    expect([event.event_type?.name, event.related_place, event.related_teams]).toEqual([
+      'Training',
+      undefined,
+      undefined,
+    ]);
+    expect(event.related_team_ids).toEqual([7]);
+  });
+
+  it('fails when the types of events fail, and asks again the next time', async () => {
     const failed = firstValueFrom(events.getSingle(1));
     expectGet('events/1').flush({ id: 1 });
     expectGet('event-types').flush(null, { status: 500, statusText: 'Error' });
