@@ -139,6 +139,10 @@ journey('a link leads into the middle of a discussion, and back to all of it', {
   await eventually(async () => assert.match(await comments(page).last().innerText(), /Vanilla for me/));
   await open(`${BOARDS}/5/posts/9?threadId=abc#comments`);
   await eventually(async () => assert.equal(await comments(page).count(), 3));
+  await open(`${BOARDS}/5/posts/9?threadId=99999#comments`);
+  await sees(page, 'This comment is no longer here');
+  await visible(page, 'Back to all comments').tap();
+  await eventually(async () => assert.equal(await comments(page).count(), 3));
 });
 
 journey('a vote counts once, can be moved and taken back', { signedIn: 'bob' }, async ({ page, gateway, open }) => {

@@ -20,6 +20,7 @@ import {
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import { FilterOperator } from '@core/query/filter-operator';
 import { OutputFormat } from '@core/query/output-format';
+import { NoResultsComponent } from '@kit/no-results/no-results.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
@@ -57,6 +58,7 @@ const THREAD_PARAM = 'threadId';
   selector: 'qor-comments-list',
   imports: [
     LoadedComponent,
+    NoResultsComponent,
     ReplyComponent,
     SingleCommentComponent,
     SkeletonComponent,
@@ -92,6 +94,10 @@ const THREAD_PARAM = 'threadId';
           (responseAdded)="countComments(1)"
           (userViewComments)="userViewComments.emit($event)"
         />
+      } @empty {
+        @if (threadId() && loaded.value()) {
+          <qor-no-results [title]="'modules.comments/hints.thread_is_gone.val' | transloco" />
+        }
       }
     </qor-loaded>
     @if (replyFormVisible() && parentEntity().comments_enabled !== false && !threadId()) {
