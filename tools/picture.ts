@@ -12,6 +12,8 @@ const HELP = `Takes pictures of the built app, as a phone shows it.
 
   --dark            dark colours
   --width 320       another width than 390
+  --height 667      another height than 844
+  --iphone          the form that the app takes on an iPhone
   --full            the whole page, however long
   --as ann          signed in as ann, bob, max or eve
   --click "Save"    taps what has this text, or what a selector such as "css=ion-tab" finds; may be given several times
@@ -26,7 +28,9 @@ const { values, positionals } = parseArgs({
     dark: { type: 'boolean', default: false },
     full: { type: 'boolean', default: false },
     help: { type: 'boolean', default: false },
+    iphone: { type: 'boolean', default: false },
     width: { type: 'string', default: '390' },
+    height: { type: 'string', default: '844' },
     wait: { type: 'string', default: '300' },
     as: { type: 'string' },
     locale: { type: 'string' },
@@ -41,8 +45,9 @@ if (values.help || !positionals.length) {
 if (values.as && !(values.as in PEOPLE)) throw new Error(`Nobody is called ${values.as}: ${Object.keys(PEOPLE)}`);
 
 const [gateway, browser] = await Promise.all([DemoGateway.start(), launchBrowser()]);
+const { dark, iphone, locale } = values;
 const width = Number(values.width);
-const page = await openPhone(browser, { dark: values.dark, width, locale: values.locale });
+const page = await openPhone(browser, { dark, iphone, locale, width, height: Number(values.height) });
 page.on('console', (message) => message.type() === 'error' && console.log(`console: ${message.text().slice(0, 500)}`));
 page.on('pageerror', (error) => console.log(`page: ${error.message}`));
 if (values.as) await storeLogins(page, gateway, [{ person: values.as as Person }]);
@@ -53,7 +58,12 @@ for (const address of positionals) {
   for (const target of values.click) await tap(page, target);
   await page.waitForTimeout(Number(values.wait));
   if (values.full) await stretch(page);
-  const name = [address.replace(/\W+/g, '-').replace(/^-|-$/g, '') || 'start', width, values.dark && 'dark'];
+  const name = [
+    address.replace(/\W+/g, '-').replace(/^-|-$/g, '') || 'start',
+    width,
+    iphone && 'iphone',
+    dark && 'dark',
+  ];
   const path = `dist/pictures/${name.filter(Boolean).join('-')}.png`;
   await page.screenshot({ path });
   console.log(path);
