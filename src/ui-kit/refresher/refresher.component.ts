@@ -15,7 +15,7 @@ import type { RefresherAction } from './refresher-action';
   imports: [IonRefresher, IonRefresherContent, IonSpinner],
   template: `
     <!-- Nobody pulls at a page that isn't drawn yet. -->
-    @defer (on idle) {
+    @defer (on idle(500ms)) {
       <ion-refresher
         slot="fixed"
         [class.custom]="isIos"
