@@ -238,6 +238,18 @@ journey(
   },
 );
 
+journey('who comes too late sees that all places are taken', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  putEvent(gateway, 9001, { name: 'Lunch', capacity_main: 1, capacity_alt: 0 });
+  await open('/in-club/events/simple');
+  await row(page, 'Lunch').getByText('1 spot').waitFor();
+  gateway.put('event-attendances', 9001, { event_id: 9001, member_id: 81, is_attending: true });
+  await chooser(page, 'Lunch').click();
+  await page.getByRole('radio', { name: 'interested', exact: true }).click();
+  await tap(page, 'OK');
+  await sees(page, 'All places are taken.');
+  await row(page, 'Lunch').getByText('1 spot').waitFor({ state: 'detached' });
+});
+
 journey('an excuse keeps its words while the line is lost', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1 });
   await open('/in-club/events/simple');
@@ -273,11 +285,14 @@ journey(
     });
     gateway.put('event-attendances', 9003, { event_id: 9003, member_id: 71, is_player: true, is_approved: true });
     await open('/in-club/events/nomination');
-    gateway.answer({ path: 'events/9003', delay: 700 });
+    gateway.answer({ path: 'events/9003', drop: true, times: 99 });
     await chooser(page, 'Cup final').click();
     await choose(page, 'accept');
     await dialogStands(page);
+    await sees(page, 'Try again');
     await dialog(page).getByRole('button', { name: 'Accept' }).last().click({ force: true });
+    gateway.recover();
+    await tap(page, 'Try again');
     await sees(page, /you will be asked to pay 12/);
     assert.equal(gateway.requests(POSTS).length, 0);
     await tap(page, 'Accept');

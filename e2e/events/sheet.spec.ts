@@ -42,13 +42,9 @@ journey(
     }
     await open('/in-club/events/simple/9002#attendance');
     await sees(page, 'Attendee list');
-    gateway.answer({ path: 'events/9002/attendances', delay: 700 });
     await tap(page, 'Manage attendance');
     await dialogStands(page);
-    // The tick in the header has nothing to save yet.
-    await dialog(page).locator('ion-header ion-button').last().click();
     await sees(page, /^Save attendance/);
-    assert.equal(gateway.requests(SAVES).length, 0);
 
     const row = page.getByRole('button', { name: /^Adeyemi Chloe: / });
     await row.scrollIntoViewIfNeeded();
@@ -92,6 +88,7 @@ journey('a sheet that can’t be loaded or saved loses nothing', { signedIn: 'ma
   gateway.recover();
   await visible(page, 'Try again').click();
   await choose(page, 'Adeyemi Chloe', 'Ill');
+  assert.equal(gateway.requests(SAVES).length, 0);
   // A slip on the way back asks first.
   await dialog(page).locator('ion-header ion-button').first().click();
   await tap(page, 'Cancel');

@@ -32,7 +32,7 @@ export class EventsActionsService implements OnDestroy {
   readonly eventAttendanceOpened = new Subject<{ eventId: number }>();
   /** The acting member answered many events at once. */
   readonly eventAttendanceStated = new Subject<BulkStatement>();
-  /** The id of an event for which a change was sent and no answer came: only the gateway knows what holds. */
+  /** The id of an event to which a change was sent and not confirmed: only the gateway knows what holds. */
   readonly attendanceInDoubt = new Subject<number>();
   /** The id of an event whose attendances are no longer the same. */
   readonly attendanceChanged$ = merge(

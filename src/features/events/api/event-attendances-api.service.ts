@@ -1,5 +1,17 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, type Observable, catchError, filter, map, switchMap, take, tap, throwError, throwIfEmpty } from 'rxjs';
+import {
+  EMPTY,
+  type Observable,
+  catchError,
+  defer,
+  filter,
+  finalize,
+  map,
+  switchMap,
+  take,
+  tap,
+  throwIfEmpty,
+} from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import { type HttpOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
@@ -68,20 +80,26 @@ export class EventAttendancesApiService extends BaseApiService {
     return this.send(id, (url) => this.httpClient.delete(url, WITHOUT_TOAST));
   }
 
-  /** On a bad line the gateway may have saved an answer and not been heard: then what it holds counts. */
+  /**
+   * On a bad line the gateway may have saved an answer and not been heard: then what it holds counts. Whatever else keeps an
+   * answer from being saved, the screens may show more than is true.
+   */
   private create(answer: Answer): Observable<EventAttendance> {
-    return this.send(null, (url) => this.httpClient.post(url, answer, WITHOUT_FEEDBACK)).pipe(
-      map((saved) => new EventAttendance(saved)),
-      catchError((failure: unknown) => {
-        if (!isWithoutAnswer(failure)) return throwError(() => failure);
-        return this.findArrived(answer).pipe(
-          throwIfEmpty(() => {
-            this.actions.attendanceInDoubt.next(answer.event_id);
-            return failure;
-          }),
-        );
-      }),
-    );
+    return defer(() => {
+      let isSaved = false;
+      return this.send(null, (url) => this.httpClient.post(url, answer, WITHOUT_FEEDBACK)).pipe(
+        map((saved) => new EventAttendance(saved)),
+        catchError((failure: unknown) =>
+          (isWithoutAnswer(failure) ? this.findArrived(answer) : EMPTY).pipe(throwIfEmpty(() => failure)),
+        ),
+        tap(() => (isSaved = true)),
+        finalize(() => {
+          if (isSaved) return;
+          this.events.clearCache();
+          this.actions.attendanceInDoubt.next(answer.event_id);
+        }),
+      );
+    });
   }
 
   private findArrived(answer: Answer): Observable<EventAttendance> {

@@ -17,7 +17,7 @@ import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withOnlyColumns, withRelations } from '@core/query/data-grid-modifiers';
+import { withRelations } from '@core/query/data-grid-modifiers';
 import { AuthService } from '@session/auth.service';
 import { EventsApiService } from '../api/events-api.service';
 import { EventAttendanceDataService } from '../attendance/event-attendance-data.service';
@@ -25,12 +25,9 @@ import { withStatement } from '../attendance/with-statement';
 import { EventsActionsService } from '../events-actions.service';
 import type { Event } from '../records/event';
 import type { EventAttendance } from '../records/event-attendance';
-import { EventProperty } from '../records/event-property';
 import { EventRelation } from '../records/event-relation';
 
-/** How many come, and whether the acting member does. */
-const FIGURES = createDataGridOptions(
-  withOnlyColumns([EventProperty.id, EventProperty.purpose]),
+const ATTENDANCE = createDataGridOptions(
   withRelations([EventRelation.attendance_state, EventRelation.my_attendance, EventRelation.summary]),
 );
 
@@ -102,7 +99,7 @@ export function followEvent(source: Signal<Event | null | undefined>): Signal<Ev
     .pipe(
       filter((eventId) => eventId === event()?.id),
       switchMap((eventId) =>
-        events.getSingle(eventId, { ...QUIET_REQUEST, options: FIGURES }).pipe(
+        events.getSingle(eventId, { ...QUIET_REQUEST, options: ATTENDANCE }).pipe(
           take(1),
           retryWithoutAnswer(),
           catchError(() => EMPTY),
@@ -110,9 +107,9 @@ export function followEvent(source: Signal<Event | null | undefined>): Signal<Ev
       ),
       takeUntilDestroyed(),
     )
-    .subscribe(({ id, attendance_state, my_attendance, summary }) => {
+    .subscribe((news) => {
       const current = event();
-      if (current?.id === id) event.set(changeRecord(current, { attendance_state, my_attendance, summary }));
+      if (current?.id === news.id) event.set(changeRecord(current, news));
     });
 
   return event;
