@@ -32,6 +32,7 @@ journey('a lost document comes with the next pull, and stays', { signedIn: 'ann'
   gateway.answer({ path: 'v2/documents/3', drop: true, times: 9 });
   await open(`${DOCUMENTS}/3`);
   await visible(page, 'Try again').waitFor();
+  await eventually(async () => assert.equal(await page.getByText('Try again').count(), 1));
   gateway.recover();
   await pullDown(page);
   await sees(page, 'Child protection');

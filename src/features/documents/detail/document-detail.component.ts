@@ -64,6 +64,9 @@ export class DocumentDetailComponent {
     load: (request, id) => this.documents.getSingle(id, request),
   });
 
+  /** The offer to try again stands in its place. */
+  readonly isMissing = computed(() => this.document.value() === undefined && this.document.hasFailed());
+
   /** It is there, and says nothing. */
   readonly isEmpty = computed(() => {
     const document = this.document.value();

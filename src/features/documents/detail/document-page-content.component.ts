@@ -32,7 +32,9 @@ import { DocumentFilesListComponent } from './document-files-list.component';
       <qor-refresher />
       <qor-page-column>
         <qor-document-detail #detail [documentId]="documentId()" />
-        <qor-document-files-list [documentId]="documentId()" [emptyDataTpl]="empty" />
+        @if (!detail.isMissing()) {
+          <qor-document-files-list [documentId]="documentId()" [emptyDataTpl]="empty" />
+        }
       </qor-page-column>
       <ng-template #empty>
         @if (detail.isEmpty()) {
