@@ -57,6 +57,9 @@ journey('an event is answered without a finger', { signedIn: 'ann' }, async ({ p
   const answers = { method: 'POST', path: 'event-attendances' };
   await open('/in-club/events/simple');
   await sees(page, 'Evening run');
+  await page
+    .getByRole('link', { name: /^Evening run, \w+day, \d+ \w+ \d+ [\d:]+ - [\d:]+, Under 13 girls$/ })
+    .waitFor();
   await moveTo(page, /^Evening run/);
   await page.keyboard.press('Enter');
   await focusIs(page, 'Event details');

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { dialog, dialogStands, tap } from '../club-access/steps.ts';
+import { focusIs, moveTo } from '../everyone/keyboard.ts';
 import type { DemoGateway } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { returnToApp } from './return-to-app.ts';
@@ -102,7 +103,7 @@ journey('a row is marked at once, there and back, however slow the line is', { s
   const swipe = async (action: string): Promise<void> => {
     await row.locator('.item-sliding-closing').waitFor({ state: 'detached' });
     await row.locator('ion-item-sliding').evaluate((sliding) => (sliding as HTMLIonItemSlidingElement).open('end'));
-    await row.getByText(action).tap();
+    await row.locator('ion-item-option', { hasText: action }).tap();
   };
   await row.waitFor();
   await swipe('Mark as read');
@@ -115,6 +116,12 @@ journey('a row is marked at once, there and back, however slow the line is', { s
     assert.deepEqual(patches, [{ read: false }]);
     assert.equal(gateway.requests({ path: 'global_update' }).length, 3);
   });
+
+  await moveTo(page, 'Mark as read');
+  await page.keyboard.press('Enter');
+  await focusIs(page, 'mark as unread');
+  assert.equal(await isUnread(row), false);
+  assert.equal(addressOf(page), '/inbox/notifications');
 });
 
 journey('one category is read at once, after a question', { signedIn: 'ann' }, async ({ page, gateway, open }) => {

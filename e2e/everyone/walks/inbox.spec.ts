@@ -6,6 +6,7 @@ import { walk } from '../walk.ts';
 walk('the inbox', { signedIn: 'ann' }, async ({ page, open }, look) => {
   await open('/in-club/inbox');
   await page.locator('qor-notification-item').first().waitFor();
+  await page.getByRole('tab', { name: /^\d+ unread Inbox$/ }).waitFor();
   await look('notifications');
   await visible(page, 'Filter by category').tap();
   await dialogStands(page);

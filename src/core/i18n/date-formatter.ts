@@ -50,6 +50,7 @@ export function createDateFormatter({ locale, patterns, words, hasCapitalDayName
       systemDateTime: `${systemDate} HH:mm`,
       fancyTime: 'H:mm',
       fancyDateTime: `${fancyDate} H:mm`,
+      spokenDate: 'PPPP',
       year: 'yyyy',
       dayName: writeDay('EEEE'),
       dayNameShort,

@@ -10,8 +10,11 @@ export interface DateBounds {
   to?: Date | null;
 }
 
-/** "classic" names the weekdays and the times, "short" gives several days without their times. */
-export type DateRangeMode = 'classic' | 'short';
+/**
+ * "classic" names the weekdays and the times, "short" gives several days without their times, "spoken" says the days in
+ * words.
+ */
+export type DateRangeMode = 'classic' | 'short' | 'spoken';
 
 @Pipe({ name: 'dateRange' })
 export class DateRangePipe implements PipeTransform {
@@ -21,9 +24,7 @@ export class DateRangePipe implements PipeTransform {
   transform(range: DateBounds | null | undefined, mode: DateRangeMode = 'classic'): string {
     const from = isValidDate(range?.from) ? range.from : null;
     const to = isValidDate(range?.to) ? range.to : null;
-    const isClassic = mode === 'classic';
-    const day = isClassic ? this.dayAndTime : this.date;
-    const moment = isClassic ? this.dayAndTime : this.dateTime;
+    const { day, moment } = this.ways[mode];
 
     if (from && to) return isSameDay(from, to) ? `${moment(from)} - ${this.time(to)}` : `${day(from)} - ${day(to)}`;
     if (to) return `${this.transloco.translate('shared/labels.to.val')} ${day(to)}`;
@@ -31,9 +32,18 @@ export class DateRangePipe implements PipeTransform {
   }
 
   private readonly time = this.formatted(FancyDateFormat.fancyTime);
-  private readonly date = this.formatted(FancyDateFormat.fancyDate);
-  private readonly dateTime = this.formatted(FancyDateFormat.fancyDateTime);
   private readonly dayAndTime = this.formatted(FancyDateFormat.dayNameShort, FancyDateFormat.fancyDateTime);
+  private readonly spokenDayAndTime = this.formatted(FancyDateFormat.spokenDate, FancyDateFormat.fancyTime);
+
+  /** How to write one of several days, and the only one. */
+  private readonly ways: Readonly<Record<DateRangeMode, Record<'day' | 'moment', (date: Date) => string>>> = {
+    classic: { day: this.dayAndTime, moment: this.dayAndTime },
+    short: {
+      day: this.formatted(FancyDateFormat.fancyDate),
+      moment: this.formatted(FancyDateFormat.fancyDateTime),
+    },
+    spoken: { day: this.spokenDayAndTime, moment: this.spokenDayAndTime },
+  };
 
   private formatted(...formats: FancyDateFormat[]): (date: Date) => string {
     return (date) => formats.map((format) => this.fancyDateService.formatDate(date, format)).join(' ');

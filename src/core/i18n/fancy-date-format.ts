@@ -6,6 +6,8 @@ export enum FancyDateFormat {
   fancyDate = 'fancyDate',
   fancyTime = 'fancyTime',
   fancyDateTime = 'fancyDateTime',
+  /** "Tuesday, 5 January 2027", for those who listen. */
+  spokenDate = 'spokenDate',
   year = 'year',
   reducedDate = 'reducedDate',
   dayName = 'dayName',

@@ -95,4 +95,13 @@ describe('dates', () => {
     expect(pipe.transform(range)).toBe(classic);
     expect(pipe.transform(range, 'short')).toBe(short);
   });
+
+  it.each([
+    ['en', 'Friday, 1 March 2024 18:00 - 20:00'],
+    ['cs', 'pátek, 1. března 2024 18:00 - 20:00'],
+  ] as const)('says a range in words: %s', async (language, words) => {
+    await speak(language);
+    const pipe = TestBed.runInInjectionContext(() => new DateRangePipe());
+    expect(pipe.transform({ from, to: sameDay }, 'spoken')).toBe(words);
+  });
 });

@@ -2,6 +2,7 @@ import { type AfterViewInit, Component, inject, viewChild } from '@angular/core'
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
+import { TranslocoPipe } from '@jsverse/transloco';
 import type { IllustrationName } from '@core/graphics/illustration-name';
 import type { BasicPage } from '@core/pages/basic-page';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
@@ -31,6 +32,7 @@ import { RouterTabsComponent } from './router-tabs.component';
     LateImageDirective,
     MaxDigitsPipe,
     RouterTabsComponent,
+    TranslocoPipe,
   ],
   template: `
     <ion-tabs (ionTabsDidChange)="backButton.onTabsDidChange($event.tab)">
@@ -50,7 +52,14 @@ import { RouterTabsComponent } from './router-tabs.component';
                   <qor-illustration [illustration]="illustrationOf(page)" width="24px" />
                 }
                 @if (tab.badgeValue(); as value) {
-                  <qor-badge qorAtom="secondary">{{ value | maxDigits }}</qor-badge>
+                  <qor-badge
+                    qorAtom="secondary"
+                    role="img"
+                    [attr.aria-label]="
+                      'modules.mailing/labels.unread_messages_count_variable.abbr' | transloco: { count: value }
+                    "
+                    >{{ value | maxDigits }}</qor-badge
+                  >
                 }
               </span>
               <span class="name"

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, contentChild, input } from '@angular/core';
+import { Component, computed, contentChild, input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonItemOptions } from '@ionic/angular/ion-item-options';
 import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
@@ -17,21 +17,25 @@ import {
   selector: 'qor-detail-item',
   imports: [IonItem, IonItemOptions, IonItemSliding, ItemListComponent, NgTemplateOutlet],
   template: `
-    <qor-item-list [inset]="!isWide()" [inlineLines]="isWide() && isPadded()">
-      @if (swipeActions(); as swipeActions) {
-        <ion-item-sliding>
+    @if (isCard()) {
+      <div class="card"><ng-container [ngTemplateOutlet]="parts" /></div>
+    } @else {
+      <qor-item-list [inset]="!isWide()" [inlineLines]="isWide() && isPadded()">
+        @if (swipeActions(); as swipeActions) {
+          <ion-item-sliding>
+            <ng-container [ngTemplateOutlet]="row" />
+            <ion-item-options side="end">
+              <ng-container [ngTemplateOutlet]="swipeActions.template" />
+            </ion-item-options>
+          </ion-item-sliding>
+        } @else {
           <ng-container [ngTemplateOutlet]="row" />
-          <ion-item-options side="end">
-            <ng-container [ngTemplateOutlet]="swipeActions.template" />
-          </ion-item-options>
-        </ion-item-sliding>
-      } @else {
-        <ng-container [ngTemplateOutlet]="row" />
-      }
-      @if (links(); as links) {
-        <div class="links" role="listitem"><ng-container [ngTemplateOutlet]="links.template" /></div>
-      }
-    </qor-item-list>
+        }
+        @if (links(); as links) {
+          <div class="links" role="listitem"><ng-container [ngTemplateOutlet]="links.template" /></div>
+        }
+      </qor-item-list>
+    }
 
     <ng-template #row>
       <ion-item
@@ -40,23 +44,37 @@ import {
         [detail]="showDetailIcon()"
         [lines]="links() ? 'none' : undefined"
       >
-        <div class="column">
-          <div class="line">
-            <ng-container [ngTemplateOutlet]="thumbnail()?.template ?? null" />
-            @if (content(); as content) {
-              <div class="content"><ng-container [ngTemplateOutlet]="content.template" /></div>
-            }
-          </div>
-          @if (footer(); as footer) {
-            <div class="footer"><ng-container [ngTemplateOutlet]="footer.template" /></div>
+        <ng-container [ngTemplateOutlet]="parts" />
+      </ion-item>
+    </ng-template>
+
+    <ng-template #parts>
+      <div class="column">
+        <div class="line">
+          <ng-container [ngTemplateOutlet]="thumbnail()?.template ?? null" />
+          @if (content(); as content) {
+            <div class="content"><ng-container [ngTemplateOutlet]="content.template" /></div>
           }
         </div>
-      </ion-item>
+        @if (footer(); as footer) {
+          <div class="footer"><ng-container [ngTemplateOutlet]="footer.template" /></div>
+        }
+      </div>
     </ng-template>
   `,
   styles: `
     :host {
       display: block;
+    }
+
+    .card {
+      display: flex;
+      align-items: center;
+      min-height: 48px;
+      padding: var(--qor-space-2) var(--qor-space-4);
+      border-radius: var(--qor-radius-l);
+      background: var(--theme-card);
+      box-shadow: var(--theme-card-shadow);
     }
 
     .column {
@@ -114,4 +132,9 @@ export class DetailItemComponent {
   protected readonly footer = contentChild(DetailItemFooterDirective, { descendants: true });
   protected readonly links = contentChild(DetailItemLinksDirective, { descendants: true });
   protected readonly swipeActions = contentChild(DetailItemSwipeActionsDirective, { descendants: true });
+
+  /** What stands alone and isn't tapped itself is no row, and needs no list around it. */
+  protected readonly isCard = computed(
+    () => !this.isClickable() && !this.isWide() && !this.swipeActions() && !this.links(),
+  );
 }

@@ -25,7 +25,13 @@ import type { CalendarDay } from './calendar-day';
     <qor-new-event-action (newEvent)="createEvent()()" />
     @for (event of calendarDay().events; track event.id) {
       @let link = event.originalEvent | eventPurposeDetailLink$ | async;
-      <qor-event-item [event]="event.originalEvent" [eventDetailLink]="link" [routerLink]="link" (click)="close()()" />
+      <qor-event-item
+        tabindex="-1"
+        [event]="event.originalEvent"
+        [eventDetailLink]="link"
+        [routerLink]="link"
+        (click)="close()()"
+      />
     } @empty {
       <p>{{ 'modules.events/hints.no_events_in_day.val' | transloco }}</p>
     }

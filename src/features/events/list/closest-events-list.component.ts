@@ -48,7 +48,7 @@ import { loadClosestEvents } from './closest-events';
           <qor-list-heading>{{ 'modules.events/labels.upcoming_events.val' | transloco }}</qor-list-heading>
           @for (event of list.slice(0, drawnCount()); track event.id) {
             @let link = event | eventPurposeDetailLink$ | async;
-            <qor-event-item [event]="event" [eventDetailLink]="link" [routerLink]="link" />
+            <qor-event-item tabindex="-1" [event]="event" [eventDetailLink]="link" [routerLink]="link" />
           }
           @if (showAllEventsPageLinkButton() && (allEventsLink$ | async); as link) {
             <qor-button color="systemContrast" fill="color" tabindex="-1" [routerLink]="link">{{

@@ -38,11 +38,11 @@ import { EVENT_ITEM_RELATIONS } from '../row/event-item-relations';
     <ng-template let-event #row>
       @if (teamId(); as teamId) {
         @if (teamEventPage$ | async; as page) {
-          <qor-event-item [event]="event" [routerLink]="page | pageLink: { teamId, eventId: event.id }" />
+          <qor-event-item tabindex="-1" [event]="event" [routerLink]="page | pageLink: { teamId, eventId: event.id }" />
         }
       } @else {
         @let link = event | eventPurposeDetailLink$ | async;
-        <qor-event-item [event]="event" [eventDetailLink]="link" [routerLink]="link" />
+        <qor-event-item tabindex="-1" [event]="event" [eventDetailLink]="link" [routerLink]="link" />
       }
     </ng-template>
 

@@ -26,7 +26,8 @@ import { followEvent } from './follow-event';
 
 /**
  * One event in a list, with the member's answer at its end. Where a tap leads is up to the list: a `routerLink` on the
- * element. The event needs `EVENT_ITEM_RELATIONS`; what is announced elsewhere is merged into it.
+ * element, with the `tabindex` -1: keys and screen readers find a link and the answer within. The event needs
+ * `EVENT_ITEM_RELATIONS`; what is announced elsewhere is merged into it.
  */
 @Component({
   selector: 'qor-event-item',
@@ -44,6 +45,7 @@ import { followEvent } from './follow-event';
     ThumbnailComponent,
     TranslocoPipe,
   ],
+  providers: [DateRangePipe],
   template: `
     @if (shown(); as event) {
       <qor-detail-item [isClickable]="false" [isWide]="isDetailPage()">
@@ -61,19 +63,28 @@ import { followEvent } from './follow-event';
         </ng-container>
 
         <div *qorDetailItemContent class="content">
-          <div class="texts">
-            <qor-item-text [class.cancelled]="event.is_archived" [size]="isDetailPage() ? 'headline' : 'normal'">{{
-              event.name
-            }}</qor-item-text>
-            <qor-dot-divided-text [class.cancelled]="event.is_archived" [parts]="[when, place(), teams()]" />
-            <ng-template #when
-              ><span class="when">{{ event.range | dateRange }}</span></ng-template
-            >
-            @if (event.is_archived) {
-              <strong>{{ 'modules.events/labels.event_canceled.val' | transloco }}</strong>
-            } @else if (showBottomTags() && !isDetailPage()) {
-              <qor-event-tags [event]="event" [link]="eventDetailLink()" [rights]="rights()" />
-            }
+          <div
+            class="texts"
+            [attr.role]="spoken() ? 'link' : null"
+            [attr.tabindex]="spoken() ? 0 : null"
+            (keydown.enter)="texts.click()"
+            #texts
+          >
+            <span class="spoken">{{ spoken() }}</span>
+            <div [attr.aria-hidden]="!!spoken() || null">
+              <qor-item-text [class.cancelled]="event.is_archived" [size]="isDetailPage() ? 'headline' : 'normal'">{{
+                event.name
+              }}</qor-item-text>
+              <qor-dot-divided-text [class.cancelled]="event.is_archived" [parts]="[when, place(), teams()]" />
+              <ng-template #when
+                ><span class="when">{{ event.range | dateRange }}</span></ng-template
+              >
+              @if (event.is_archived) {
+                <strong>{{ 'modules.events/labels.event_canceled.val' | transloco }}</strong>
+              } @else if (showBottomTags() && !isDetailPage()) {
+                <qor-event-tags [event]="event" [link]="eventDetailLink()" [rights]="rights()" />
+              }
+            </div>
           </div>
           @if (showAttendanceChooser() && !isDetailPage() && !event.is_archived) {
             <qor-event-attendance-chooser
@@ -120,6 +131,13 @@ import { followEvent } from './follow-event';
       min-width: 0;
     }
 
+    .spoken {
+      position: absolute;
+      width: 1px;
+      height: 1px;
+      clip-path: inset(50%);
+    }
+
     /* In two lines the times stay together. */
     .when {
       display: block;
@@ -159,11 +177,10 @@ import { followEvent } from './follow-event';
   `,
   host: {
     '[class.clickable]': 'isClickable() && !isDetailPage()',
-    '[attr.role]': "isClickable() && !isDetailPage() ? 'link' : null",
-    '(keydown.enter)': 'press($event)',
   },
 })
 export class EventItemComponent {
+  private readonly dateRange = inject(DateRangePipe);
   private readonly permissions = inject(ObjectsPermissionsService);
   private readonly remoteIcons = inject(RemoteIconPathService);
   private readonly translations = inject(TranslocoService);
@@ -195,17 +212,21 @@ export class EventItemComponent {
     });
   });
 
+  /** What the row says to those who listen, when it leads somewhere. */
+  protected readonly spoken = computed(() => {
+    const event = this.shown();
+    if (!event || !this.isClickable() || this.isDetailPage()) return null;
+    const state = event.is_archived && this.translations.translate<string>('modules.events/labels.event_canceled.val');
+    const when = this.dateRange.transform(event.range, 'spoken');
+    return [event.name, state, when, this.place(), this.teams()].filter(Boolean).join(', ');
+  });
+
   protected readonly iconSource = toSignal(
     toObservable(computed(() => this.shown()?.event_type)).pipe(
       switchMap((type) => (type?.icon_id ? this.iconPath(type.icon_id, type.invertedColor) : of(null))),
     ),
     { initialValue: null },
   );
-
-  /** Keys that are pressed in the answer or in a link belong there. */
-  protected press({ target, currentTarget }: globalThis.Event): void {
-    if (target === currentTarget) (currentTarget as HTMLElement).click();
-  }
 
   /** The event can be answered before its icon is there. */
   private iconPath(iconId: string, color: string): Observable<SafeUrl | null> {

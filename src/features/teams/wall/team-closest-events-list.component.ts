@@ -48,7 +48,7 @@ import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
           <qor-list-heading>{{ 'modules.events/labels.upcoming_events.val' | transloco }}</qor-list-heading>
           @for (event of list; track event.id) {
             @let link = eventPage() | pageLink: { teamId: teamId(), eventId: event.id };
-            <qor-event-item [event]="event" [eventDetailLink]="link" [routerLink]="link" />
+            <qor-event-item tabindex="-1" [event]="event" [eventDetailLink]="link" [routerLink]="link" />
           }
           @if (eventsPage() | pageLink: { teamId: teamId() }; as link) {
             <qor-button color="systemContrast" fill="color" tabindex="-1" [routerLink]="link">{{

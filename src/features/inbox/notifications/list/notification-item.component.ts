@@ -63,9 +63,12 @@ const SWIPE_ACTIONS = {
         </ion-item-option>
       </ng-container>
     </qor-detail-item>
+    <!-- For those who can't swipe. -->
+    <button type="button" (click)="swipe($event)">{{ swipeAction().label | transloco }}</button>
   `,
   styles: `
     :host {
+      position: relative;
       display: block;
     }
 
@@ -77,11 +80,32 @@ const SWIPE_ACTIONS = {
       text-transform: none;
     }
 
-    span {
+    span,
+    button {
       display: block;
 
       &::first-letter {
         text-transform: uppercase;
+      }
+    }
+
+    /* Only keys bring it up. */
+    button {
+      position: absolute;
+      inset-block-end: var(--qor-space-1);
+      inset-inline-end: var(--qor-space-2);
+      min-height: var(--qor-touch-target);
+      padding: 0 var(--qor-space-4);
+      border: 0;
+      border-radius: var(--qor-radius-m);
+      background: var(--theme-soft);
+      color: inherit;
+      font: inherit;
+      font-weight: 600;
+
+      &:not(:focus-visible) {
+        opacity: 0;
+        pointer-events: none;
       }
     }
   `,
