@@ -58,6 +58,23 @@ journey('a coach plans the trainings of some weeks, whatever the line does', { s
   assert.equal((attendants as { member_ids: number[] }).member_ids.length, 1);
 });
 
+journey('a coach plans only for teams of their own, wherever they begin', { signedIn: 'bob' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  gateway.put('team-members', 9001, { team_id: 3, member_id: 81, is_player: false, is_organizer: true });
+  gateway.answer({ path: 'permission-policies/11', status: 200, body: { basic: { create: true } }, times: 99 });
+  await open('/in-club/boards/teams/9#calendar');
+  await visible(page, 'New event').click();
+  await choose(page, 'Event type', 'Meeting');
+  await pickDay(page, 'Starts', dayInDays(7));
+  await tap(page, 'Create');
+  await visible(page, 'Under 10s').click();
+  assert.equal(await dialog(page).getByText('First team').count(), 0);
+  await tap(page, 'OK');
+  await visible(page, 'Under 10s').waitFor({ state: 'hidden' });
+  await tap(page, 'Create');
+  await eventually(() => assert.deepEqual(accepted(stage, 'POST')[0]?.['team_ids'], [3]));
+});
+
 journey('an event for the whole club stands at once', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
   gateway.answer({ path: 'management/seasons', drop: true, times: 99 });

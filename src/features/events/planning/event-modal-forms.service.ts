@@ -53,8 +53,8 @@ type FormOptions<Value, Result> = Omit<ModalFormOptions<Value, Result>, 'formCom
 };
 
 export interface CreateEventFormOptions {
-  /** Proposes the team and its season. */
-  teamData?: Pick<Team, 'id' | 'season_id'> | null;
+  /** Proposes the team and its season, if the member may plan for it. */
+  teamData?: Pick<Team, 'id' | 'season_id' | '_permissions'> | null;
   defaultDate?: Date | null;
   presentingElement?: HTMLElement;
 }
@@ -86,7 +86,7 @@ export class EventModalFormsService {
 
   openCreateEventForm({ teamData, defaultDate, presentingElement }: CreateEventFormOptions = {}): Observable<void> {
     const event = new Event({
-      ...(teamData && { team_ids: [teamData.id], season_id: teamData.season_id }),
+      ...(this.mayPlanFor(teamData) && { team_ids: [teamData.id], season_id: teamData.season_id }),
       ...(defaultDate && {
         range: new DateTimeRange({
           from: defaultDate,
@@ -278,6 +278,12 @@ export class EventModalFormsService {
       this.events.clearCache();
       callback?.();
     });
+  }
+
+  /** Coaches also look at the calendars of teams that are not theirs. */
+  private mayPlanFor<T extends CreateEventFormOptions['teamData']>(team: T): team is NonNullable<T> {
+    const wish = { permission: 'write', relatedObjectType: EVENT };
+    return !!team && this.objectsPermissions.canActiveMember({ object: team, ...wish });
   }
 
   private openEventForm(
