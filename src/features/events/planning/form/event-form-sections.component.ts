@@ -15,6 +15,7 @@ import { EventAttachment } from '../../records/event-attachment';
 import { type AttachmentFactory, AttachmentsControlComponent } from '../attachments/attachments-control.component';
 import type { EventFormGroup } from './event-form-group';
 import { EventFormSection, type OptionalSection } from './event-form-section';
+import { endsTooEarly } from './link-event-form';
 
 /** What an event may have beside a name, a time and a place. */
 @Component({
@@ -59,6 +60,7 @@ import { EventFormSection, type OptionalSection } from './event-form-section';
               @if (controls.repetition_end.enabled && controls.period_type.value) {
                 <qor-date-control
                   formControlName="repetition_end"
+                  [disabledDate]="isBeforeStart"
                   [label]="'modules.events/labels.repetition_end.val' | transloco"
                 />
               }
@@ -144,6 +146,8 @@ export class EventFormSectionsComponent {
   protected readonly enumerators = EnumeratorName;
   protected readonly extensions = DEFAULT_WYSIWYG_EXTENSIONS;
   protected readonly fileType = FileRelationType.eventAttachment;
+
+  protected readonly isBeforeStart = (day: Date): boolean => endsTooEarly(day, this.form().controls.range.value);
 
   protected readonly createAttachment: AttachmentFactory = (data, type) => new EventAttachment({ ...data, type });
 

@@ -97,6 +97,16 @@ describe('linkEventForm', () => {
     expect([end.value, end.enabled]).toEqual([null, false]);
   });
 
+  it('asks for another end when the first event moves past the last', () => {
+    const { period_type: period, repetition_end: end, range } = form.controls;
+    period.enable();
+    end.setValue(at(0, 0, 11));
+    range.setValue(from(18, 11));
+    expect(end.value).toEqual(at(0, 0, 11));
+    range.setValue(from(18, 12));
+    expect([end.value, form.valid]).toEqual([null, false]);
+  });
+
   it('keeps no sheet of the whole club', () => {
     form.controls.event_type.setValue(new EventType({ id: 1, name: 'Training', has_attendance: true }));
     form.controls.team_chooser.controls.is_for_club.setValue(true);

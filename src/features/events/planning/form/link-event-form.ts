@@ -1,7 +1,9 @@
 import { addMinutes } from 'date-fns/addMinutes';
 import { differenceInMinutes } from 'date-fns/differenceInMinutes';
+import { startOfDay } from 'date-fns/startOfDay';
 import { type Observable, defer, distinctUntilChanged, filter, merge, skip, tap } from 'rxjs';
 import { DateTimeRange } from '@core/values/date-time-range';
+import type { NullableDateTimeRange } from '@core/values/nullable-date-time-range';
 import { observeRealValueChanges } from '@forms/controls/fulltext-select/observe-real-value-changes';
 import { DEFAULT_EVENT_DURATION_MINUTES, DEFAULT_NOTIFY_UPCOMING_MINUTES } from '../../records/event';
 import type { EventType } from '../../records/event-type';
@@ -63,17 +65,24 @@ function proposeNameAndEnd({ controls: { event_type, name, range } }: EventFormG
   });
 }
 
-function linkPeriod({ controls: { period_type: period, repetition_end: end } }: EventFormGroup) {
-  return watchEnabled(period).pipe(
-    tap((isOn) => {
-      if (isOn) {
-        period.setValue(DEFAULT_PERIOD);
-        end.enable();
-      } else {
-        end.reset(null);
-        end.disable();
-      }
-    }),
+/** A repetition that would be over before it begins would silently be a single event. */
+export const endsTooEarly = (end: Date | null, range: NullableDateTimeRange | null): boolean =>
+  !!end && !!range?.from && end < startOfDay(range.from);
+
+function linkPeriod({ controls: { period_type: period, repetition_end: end, range } }: EventFormGroup) {
+  return merge(
+    watchEnabled(period).pipe(
+      tap((isOn) => {
+        if (isOn) {
+          period.setValue(DEFAULT_PERIOD);
+          end.enable();
+        } else {
+          end.reset(null);
+          end.disable();
+        }
+      }),
+    ),
+    watchValue(range).pipe(tap((value) => endsTooEarly(end.value, value) && end.setValue(null))),
   );
 }
 
