@@ -130,7 +130,8 @@ import { VersatileTeamChooserComponent } from './versatile-team-chooser.componen
     }
 
     /* The team stands out when all of it is invited by its groups. */
-    ion-checkbox.checkbox-disabled {
+    ion-checkbox.checkbox-disabled,
+    ion-checkbox.checkbox-disabled::part(label) {
       opacity: 1;
     }
 

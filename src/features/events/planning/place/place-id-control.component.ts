@@ -3,6 +3,7 @@ import { NG_VALUE_ACCESSOR, ReactiveFormsModule } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { HttpErrorResponse } from '@angular/common/http';
 import { type Observable, catchError, of, throwError } from 'rxjs';
+import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withOnlyColumns, withRelations } from '@core/query/data-grid-modifiers';
@@ -65,12 +66,12 @@ export class PlaceIdControlComponent extends BaseHierarchyFormControl {
   }
 
   private loadPlace(id: number): Observable<HierarchyData | null> {
-    return this.places
-      .getSingle(id, { ...QUIET_REQUEST, options: WITH_ANCESTORS })
-      .pipe(
-        catchError((error: unknown) =>
-          error instanceof HttpErrorResponse && error.status === 404 ? of(null) : throwError(() => error),
-        ),
-      );
+    return this.places.getSingle(id, { ...QUIET_REQUEST, options: WITH_ANCESTORS }).pipe(
+      // Without its name the event would look as if it had no place.
+      retryWithoutAnswer(),
+      catchError((error: unknown) =>
+        error instanceof HttpErrorResponse && error.status === 404 ? of(null) : throwError(() => error),
+      ),
+    );
   }
 }
