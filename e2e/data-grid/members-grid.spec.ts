@@ -109,7 +109,7 @@ journey('a lost request never leaves the rows of another query', { signedIn: 'ma
 journey('rows are checked on several pages and handled at once', { signedIn: 'max' }, async ({ page, open }) => {
   await open(GRID);
   const boxes = rows(page).getByRole('checkbox');
-  const actions = page.getByText(/Bulk actions\s+\(3\)/);
+  const actions = page.getByRole('button', { name: /Bulk actions\s+\(3\)/ });
   await boxes.nth(0).tap();
   await boxes.nth(1).tap();
   await page.getByRole('button', { name: 'Next page' }).tap();

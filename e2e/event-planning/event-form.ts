@@ -29,6 +29,6 @@ export async function pickDay(page: Page, label: string, day: string): Promise<v
 
 /** Takes something from the menu of an event's page. */
 export async function chooseFromMenu(page: Page, item: string): Promise<void> {
-  await page.getByLabel('Options').filter({ visible: true }).click();
+  await page.getByRole('button', { name: 'Options', exact: true }).filter({ visible: true }).click();
   await page.getByRole('button', { name: item, exact: true }).last().click();
 }

@@ -51,6 +51,8 @@ journey('a team can hide its players, not its staff', { signedIn: 'ann' }, async
 journey('an expired token costs one renewal, not the page', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   await open('/in-club/boards/teams');
   await sees(page, 'My walls');
+  // What the page asks for when it has time would renew the token, too.
+  await page.waitForLoadState('networkidle');
   gateway.expireTokens(7);
   await open(ROSTER);
   await sees(page, 'Novak Emily');

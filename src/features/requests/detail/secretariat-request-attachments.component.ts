@@ -1,12 +1,11 @@
-import { Component, ErrorHandler, computed, inject, input } from '@angular/core';
-import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { Component, computed, inject, input } from '@angular/core';
+import { TranslocoPipe } from '@jsverse/transloco';
 import { type Observable, Subject, map, of } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
-import { HttpError } from '@core/errors/http-error';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import { FilesApiModule } from '@core/files/api/files-api.module';
 import { FileRelationType } from '@core/files/file-relation-type';
-import { ToastService } from '@core/platform/toast.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { sortByCreatedDesc, withFilter } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -91,9 +90,7 @@ import { SecretariatRequestAttachment } from '../records/secretariat-request-att
 export class SecretariatRequestAttachmentsComponent {
   private readonly api = inject(SecretariatRequestAttachmentsApiService);
   private readonly downloads = inject(DownloadsApiService);
-  private readonly toasts = inject(ToastService);
-  private readonly translations = inject(TranslocoService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   private readonly run = oneAtATime();
   private readonly uploadedAttachment$ = new Subject<SecretariatRequestAttachment>();
 
@@ -122,13 +119,7 @@ export class SecretariatRequestAttachmentsComponent {
     const attachment = { secretariat_request_id, file_id: fileId, name, filename: name };
     this.api.create(new SecretariatRequestAttachment(attachment)).subscribe({
       next: (created) => this.uploadedAttachment$.next(created),
-      error: (error: unknown) => this.tellFailure(error),
+      error: this.tellFailure,
     });
-  }
-
-  /** Refusals have shown themselves; a lost connection gives no sign. */
-  private tellFailure(error: unknown): void {
-    this.errorHandler.handleError(error);
-    if (!(error instanceof HttpError)) this.toasts.error(this.translations.translate('shared/labels.fail.val'));
   }
 }
