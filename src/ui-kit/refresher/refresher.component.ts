@@ -49,16 +49,16 @@ import type { RefresherAction } from './refresher-action';
 
     .content {
       position: relative;
+      z-index: 0;
       padding: var(--custom-ios-padding-top, var(--qor-space-4)) var(--qor-space-4) var(--qor-space-4);
-      background: var(--custom-background, var(--ion-color-base, transparent));
       text-align: center;
 
-      /* Fills what a long pull uncovers above. */
+      /* Fills what a long pull uncovers above and below. */
       &::before {
         position: absolute;
-        inset: auto 0 100%;
-        height: 50vh;
-        background: inherit;
+        z-index: -1;
+        inset: -50vh 0;
+        background: var(--custom-background, var(--ion-color-base, transparent));
         content: '';
         pointer-events: none;
       }
