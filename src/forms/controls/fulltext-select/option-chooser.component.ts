@@ -180,6 +180,8 @@ import { messageOfEmptyList } from './message-of-empty-list';
       --border-radius: var(--qor-radius-m);
       --box-shadow: none;
 
+      padding-block: var(--qor-space-2);
+
       ::ng-deep .searchbar-input {
         padding-inline: 3rem 2.5rem;
       }

@@ -38,6 +38,7 @@ const MARGIN = 8;
       max-width: none;
       margin: 0;
       padding: var(--qor-space-1);
+      padding-block-end: calc(var(--qor-space-1) + var(--ion-safe-area-bottom, 0px));
       border: 0;
       border-block-start: 1px solid var(--theme-line);
       background: var(--theme-card);
