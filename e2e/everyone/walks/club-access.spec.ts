@@ -84,7 +84,7 @@ walk('the registration', {}, async ({ page, gateway, open }, look) => {
   await look('registration with mistakes');
 });
 
-walk('"My clubs"', { signedIn: ['bob', 'ann', 'eve'] }, async ({ page, open }, look) => {
+walk('"My clubs" on an iPhone', { signedIn: ['bob', 'ann', 'eve'], iphone: true }, async ({ page, open }, look) => {
   await open('/club-manager');
   await sees(page, 'Hilltop Athletics');
   await look('my clubs');
@@ -107,7 +107,7 @@ walk('"My clubs"', { signedIn: ['bob', 'ann', 'eve'] }, async ({ page, open }, l
   await look('code of a club');
 });
 
-walk('the club', { signedIn: 'ann' }, async ({ page, open }, look) => {
+walk('the club on an iPhone', { signedIn: 'ann', iphone: true }, async ({ page, open }, look) => {
   await open();
   for (const tab of ['Dashboard', 'Walls', 'Events', 'Inbox', 'Emily']) {
     await page.getByRole('tab', { name: tab }).click();
