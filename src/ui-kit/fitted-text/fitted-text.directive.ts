@@ -1,7 +1,7 @@
 import { DestroyRef, Directive, ElementRef, afterNextRender, inject } from '@angular/core';
 
-/** Smaller letters could hardly be read; what is still too long then is cut by its surroundings. */
-const SMALLEST = 0.75;
+/** In percent. Smaller letters could hardly be read; what is still too long then is cut by its surroundings. */
+const SMALLEST = 75;
 
 /** Writes a single line smaller where it is too wide for the element around it. Every phone has a font of its own. */
 @Directive({
@@ -10,7 +10,7 @@ const SMALLEST = 0.75;
 })
 export class FittedTextDirective {
   private readonly text = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private size = 1;
+  private size = 100;
 
   constructor() {
     // In the next frame: a size that changes while sizes are told is an error in the browser's log.
@@ -24,11 +24,20 @@ export class FittedTextDirective {
 
   private fit(): void {
     const place = this.text.parentElement?.clientWidth ?? 0;
-    const needed = this.text.getBoundingClientRect().width / this.size;
+    const needed = (this.width / this.size) * 100;
     if (!place || !needed) return;
-    const size = Math.min(1, Math.max(SMALLEST, Math.floor((place / needed) * 100) / 100));
+    this.write(Math.min(100, Math.max(SMALLEST, Math.floor((place / needed) * 100))));
+    // Where letters take whole pixels, a little smaller isn't always narrower.
+    while (this.width > place && this.size > SMALLEST) this.write(this.size - 1);
+  }
+
+  private get width(): number {
+    return this.text.getBoundingClientRect().width;
+  }
+
+  private write(size: number): void {
     if (size === this.size) return;
     this.size = size;
-    this.text.style.fontSize = size === 1 ? '' : `${size}em`;
+    this.text.style.fontSize = size === 100 ? '' : `${size}%`;
   }
 }
