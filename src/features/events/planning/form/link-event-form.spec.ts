@@ -76,8 +76,10 @@ describe('linkEventForm', () => {
     expect(alternate.enabled).toBe(false);
     main.setValue(15);
     expect([alternate.value, alternate.enabled]).toEqual([2, true]);
-    main.setValue(0);
-    expect(main.value).toBe(1);
+    for (const count of [0, -3]) {
+      main.setValue(count);
+      expect(main.value).toBe(1);
+    }
 
     main.disable();
     main.setValue(null);

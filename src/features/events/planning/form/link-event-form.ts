@@ -90,7 +90,7 @@ function linkPeriod({ controls: { period_type: period, repetition_end: end, rang
 function linkCapacity({ controls: { capacity_main: main, capacity_alt: alternate } }: EventFormGroup) {
   return merge(
     watchEnabled(main).pipe(tap((isOn) => isOn || alternate.setValue(0))),
-    watchValue(main).pipe(tap((count) => count === 0 && main.setValue(1))),
+    watchValue(main).pipe(tap((count) => count !== null && count < 1 && main.setValue(1))),
     merge(watchEnabled(main), watchValue(main)).pipe(
       tap(() => {
         const isOn = main.enabled && main.value !== null;
