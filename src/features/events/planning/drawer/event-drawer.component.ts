@@ -88,6 +88,7 @@ const OPTIONS = createDataGridOptions(
           }
         }
         <qor-statistics>
+          <qor-statistic *qorIsAdmin [title]="'shared/labels.id.val' | transloco" [value]="event.id" />
           <qor-statistic [title]="'modules.events/labels.name.val' | transloco" [value]="event.name" />
           <qor-statistic [title]="'modules.places/labels.datetime.val' | transloco" [value]="event.range | dateRange" />
           @if (teams(); as teams) {
@@ -133,9 +134,6 @@ const OPTIONS = createDataGridOptions(
               [value]="(event | eventAttendantsCount) || '-'"
             />
           }
-        </qor-statistics>
-        <qor-statistics *qorIsAdmin>
-          <qor-statistic [title]="'shared/labels.id.val' | transloco" [value]="event.id" />
         </qor-statistics>
         <qor-event-cancellation-alert
           *qorPermissioned="{ object: event, permission: 'read' }; hideWhenInaccessible: true"
