@@ -1,22 +1,17 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
 import { eventually, journey, sees } from '../lib/journey.ts';
-
-const choose = async (page: Page, name: string, mimeType: string, buffer: Buffer): Promise<void> => {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByText('Choose from files').click()]);
-  await chooser.setFiles({ name, mimeType, buffer });
-};
+import { chooseFile } from './choose-file.ts';
 
 journey('a photo is turned, cropped to a square and stored once', {}, async ({ page, gateway, open }) => {
   await open('/gallery/photos');
   await page.getByRole('button', { name: 'First profile photo' }).click({ timeout: 40_000 });
-  await choose(page, 'notes.txt', 'text/plain', Buffer.from('No photo'));
+  await chooseFile(page, 'notes.txt', 'text/plain', Buffer.from('No photo'));
   await sees(page, 'Wrong image format. Please upload JPG or PNG.');
 
   // 780 x 1688 pixels
   const photo = await page.screenshot({ type: 'jpeg' });
   await page.getByRole('button', { name: 'Upload file' }).click();
-  await choose(page, 'me.jpg', 'image/jpeg', photo);
+  await chooseFile(page, 'me.jpg', 'image/jpeg', photo);
   await page.getByRole('button', { name: 'Rotate right' }).click();
   await page.locator('image-cropper img').waitFor();
   const save = page.getByRole('button', { name: 'Save' });

@@ -1,3 +1,4 @@
+import { dialogStands } from '../../club-access/steps.ts';
 import { openTool, rows } from '../../data-grid/grid.ts';
 import { sees, visible } from '../../lib/journey.ts';
 import { closeDialog } from '../steps.ts';
@@ -40,6 +41,10 @@ walk('club administration', { signedIn: 'max' }, async ({ page, open }, look) =>
   await open(`${MEMBERS}/71`);
   await visible(page, 'Notifications history').waitFor();
   await look('one member');
+  await visible(page, 'Internal note').tap();
+  await page.locator('qor-modal-form-default-footer-buttons').waitFor();
+  await dialogStands(page);
+  await look('internal note');
 });
 
 walk('finding members of the club', { signedIn: 'max' }, async ({ page, open }, look) => {

@@ -1,4 +1,4 @@
-import { dialogStands } from '../../club-access/steps.ts';
+import { dialogStands, tap } from '../../club-access/steps.ts';
 import { GRID, openTool, rows } from '../../data-grid/grid.ts';
 import { sees, visible } from '../../lib/journey.ts';
 import { closeDialog } from '../steps.ts';
@@ -32,6 +32,13 @@ walk('the tools of a grid', { signedIn: 'max' }, async ({ page, open }, look) =>
   await page.getByLabel('Name').waitFor();
   await dialogStands(page);
   await look('new view');
+  await page.getByLabel('Name').fill('Juniors');
+  await tap(page, 'Confirm');
+  await openTool(page, 'Juniors');
+  await page.getByRole('radio', { name: 'Manage views' }).tap();
+  await page.locator('qor-data-grid-data-views-manager').getByText('Juniors').waitFor();
+  await dialogStands(page);
+  await look('saved views');
 });
 
 walk('changes to a member by the office', { signedIn: 'max' }, async ({ page, open }, look) => {

@@ -1,6 +1,7 @@
 import { dialogStands, tap } from '../../club-access/steps.ts';
 import { sees, visible } from '../../lib/journey.ts';
 import { tab } from '../../teams/tab.ts';
+import { closeMenu, menuStands } from '../steps.ts';
 import { walk } from '../walk.ts';
 
 walk('the inbox', { signedIn: 'ann' }, async ({ page, open }, look) => {
@@ -19,6 +20,10 @@ walk('the inbox', { signedIn: 'ann' }, async ({ page, open }, look) => {
   await tab(page, 'Mails').tap();
   await sees(page, '2 unread');
   await look('mails');
+  await page.getByLabel('Options').tap();
+  await menuStands(page);
+  await look('what can be done with mails');
+  await closeMenu(page);
   await visible(page, 'Summer camp: places are open').tap();
   await sees(page, 'Parental consent');
   await look('a mail');

@@ -21,6 +21,9 @@ walk('a post and what is said about it', { signedIn: 'max' }, async ({ page, ope
   await visible(page, '2 replies').tap();
   await sees(page, /My machine thanks you/);
   await look('comments with answers');
+  await visible(page, 'Edit').first().tap();
+  await page.locator('qor-reply-update-form [contenteditable=true]').waitFor();
+  await look('a comment that is changed');
 
   await open(`${POSTS}/18`);
   await page.locator('qor-gallery-preview button').first().tap();
