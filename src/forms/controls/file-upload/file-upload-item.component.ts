@@ -89,8 +89,10 @@ const NAME_LENGTH = 20;
       font-variant-numeric: tabular-nums;
     }
 
+    /* Breaks its words rather than those of a long name. */
     .again {
-      flex: none;
+      min-width: min-content;
+      max-width: 30%;
       padding-inline: var(--qor-space-2);
       color: var(--theme-color-secondary-text);
       font-weight: 600;
