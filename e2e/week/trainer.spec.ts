@@ -79,7 +79,7 @@ journey('a trainer gets through his week, and the mothers know', { signedIn: 'ma
   await tap(page, 'OK');
   await sees(page, 'Event canceled');
   await tabOf(ann, 'Dashboard').tap();
-  await row(ann, 'Ball school').getByText('Event canceled').waitFor();
+  await row(ann, 'Ball school').getByText('Event canceled', { exact: true }).waitFor();
   await row(ann, 'Ball school').tap();
   await sees(ann, 'Canceled event - Weather');
   await sees(ann, 'Note: The pitch is a pond');
