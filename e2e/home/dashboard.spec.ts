@@ -4,6 +4,7 @@ import { dialogStands } from '../club-access/steps.ts';
 import { closeDialog } from '../everyone/steps.ts';
 import { pullDown } from '../data-grid/pull-down.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { comeBack } from '../lib/phone.ts';
 
 const PAYMENTS = { method: 'POST', path: 'aggregations/payments' };
 
@@ -27,16 +28,6 @@ const drawnAt = (locator: Locator): Promise<number> =>
         observer.observe(element);
       }),
   );
-
-/** As when the user has looked at another app. */
-async function comeBack(page: Page): Promise<void> {
-  await page.evaluate(() => {
-    for (const hidden of [true, false]) {
-      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
-}
 
 journey('each block of the home page comes and fails alone', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   gateway.answer({ ...PAYMENTS, status: 500 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { eventually, journey } from '../lib/journey.ts';
+import { comeBack } from '../lib/phone.ts';
 
 const badge = (page: Page) => page.locator('ion-tab-button', { hasText: 'Inbox' }).getByText(/^\d+\+?$/);
 
@@ -22,19 +23,13 @@ for (const status of [403, 500, 503]) {
 journey('a return without a connection keeps the count and its live news', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
   const counts = () => gateway.requests({ path: 'new-counts' }).length;
-  const show = (isHidden: boolean) =>
-    page.evaluate((hidden) => {
-      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, isHidden);
   await open();
   await badge(page).waitFor();
   await eventually(() => assert.ok(gateway.requests({ method: 'SUBSCRIBE' }).length));
 
   const asked = counts();
   for (const path of ['new-counts', 'mailing-messages']) gateway.answer({ path, drop: true, times: 99 });
-  await show(true);
-  await show(false);
+  await comeBack(page);
   await eventually(() => assert.ok(counts() > asked));
   await badge(page).waitFor();
 

@@ -18,6 +18,7 @@ import {
   tap,
 } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { modifyDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFirstPage, withPagination } from '@core/query/data-grid-modifiers';
@@ -96,6 +97,27 @@ export abstract class BaseEntityListComponent<
         finalize(() => {
           this.isAllDataLoaded.set(this.checkAllDataLoaded());
           this.initialDataLoading.set(false);
+        }),
+      );
+    });
+  }
+
+  /** Puts what there is now in place of what is shown. Nobody has asked for it: without an answer the old records stay. */
+  renew(): Observable<unknown> {
+    return defer(() => {
+      if (!this.options || !this.dataLoader) return EMPTY;
+      const options = modifyDataGridOptions(this.options, withPagination(this.itemsPerPage), withFirstPage);
+      return this.dataLoader({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
+        take(1),
+        catchError((error: unknown) => this.report(error)),
+        takeUntil(this.listStarted$),
+        tap((answer) => {
+          this.listStarted$.next();
+          this.options = options;
+          this.currentPage.set(1);
+          this.acceptFirstPage(answer);
+          this.isAllDataLoaded.set(this.checkAllDataLoaded());
+          this.hasFailed.set(false);
         }),
       );
     });

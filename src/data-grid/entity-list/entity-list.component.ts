@@ -183,6 +183,12 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
       .subscribe();
+    this.refreshable?.renewed$
+      .pipe(
+        switchMap(() => this.renew()),
+        takeUntilDestroyed({ destroyRef: this.destroyRef }),
+      )
+      .subscribe();
   }
 
   protected override onLoadMoreComplete({ target }: InfiniteScrollEvent): void {

@@ -1,7 +1,9 @@
-import { Directive, contentChild } from '@angular/core';
+import { Directive, ElementRef, contentChild, inject } from '@angular/core';
 import { outputToObservable, toObservable } from '@angular/core/rxjs-interop';
 import { BehaviorSubject, EMPTY, type Observable, Subject, map, switchMap } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { whenShown } from '@core/lib/when-shown';
+import { NewDayService } from '@core/platform/new-day.service';
 import type { RefresherAction } from './refresher-action';
 import { RefresherComponent } from './refresher.component';
 
@@ -40,6 +42,13 @@ export class RefreshableDirective {
         takeUntilDestroyed(),
       )
       .subscribe((pull) => this.distribute(pull));
+    const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    inject(NewDayService)
+      .newDay$.pipe(
+        switchMap(() => whenShown(page)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.renew());
   }
 
   renew(): void {
