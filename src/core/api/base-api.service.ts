@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject } from '@angular/core';
-import { type Observable, type OperatorFunction, filter, map } from 'rxjs';
+import { type Observable, type OperatorFunction, filter, map, pipe } from 'rxjs';
+import { mapInSlices } from '@core/lib/map-in-slices';
 import type { EntityClass } from '@core/lib/nested-factory';
 import type { PagedResponse } from '@core/query/paged-response';
 import { ApiCacheService, apiCacheKey } from './api-cache.service';
@@ -48,7 +49,7 @@ export abstract class BaseApiService {
   }
 
   toArrayOf<T>(recordClass: EntityClass<T>): OperatorFunction<Partial<PagedResponse> | null, T[]> {
-    return map((answer) => dataOf(answer).map((item) => new recordClass(item)));
+    return toRecords((item) => new recordClass(item));
   }
 
   private buildAddress(key: keyof ApiAddresses, hasId: boolean, id?: ApiId | null): Observable<string> {
@@ -59,7 +60,12 @@ export abstract class BaseApiService {
   }
 }
 
-/** The records of a list answer; an empty list when it has none. */
+/** Reads the records of a list answer. */
+export function toRecords<T>(read: (item: unknown) => T): OperatorFunction<Partial<PagedResponse> | null, T[]> {
+  return pipe(map(dataOf), mapInSlices(read));
+}
+
+/** The items of a list answer; an empty list when it has none. */
 export function dataOf(answer: Partial<PagedResponse> | null | undefined): unknown[] {
   return Array.isArray(answer?.data) ? answer.data : [];
 }

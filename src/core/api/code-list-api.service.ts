@@ -6,7 +6,7 @@ import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
 import type { DataGridSorter } from '@core/query/data-grid-sorter';
 import type { PagedResponse } from '@core/query/paged-response';
-import { type ApiId, BaseApiService, dataOf } from './base-api.service';
+import { type ApiId, BaseApiService, toRecords } from './base-api.service';
 import { type HttpOptions, ignoreInterceptorsHeaders } from './request-options';
 
 /**
@@ -23,7 +23,7 @@ export abstract class CodeListApiService<T extends { id?: unknown }> extends Bas
   getAll(): Observable<T[]> {
     return this.buildUrl().pipe(
       switchMapToEnd((url) => this.get<PagedResponse>(url, this.resolveOptions())),
-      map((answer) => dataOf(answer).map((item) => this.initializeModel(item))),
+      toRecords((item) => this.initializeModel(item)),
     );
   }
 

@@ -1,11 +1,20 @@
 import { inject } from '@angular/core';
-import { type MonoTypeOperatorFunction, type Observable, identity, map, repeat } from 'rxjs';
+import {
+  type MonoTypeOperatorFunction,
+  type Observable,
+  type OperatorFunction,
+  identity,
+  map,
+  of,
+  repeat,
+  switchMap,
+} from 'rxjs';
 import type { EntityClass } from '@core/lib/nested-factory';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import { type PagedResponse, emptyPagedResponse } from '@core/query/paged-response';
 import { API_SERVICES_CONFIGURATION } from './api-services-configuration';
-import { type ApiId, BaseApiService, dataOf } from './base-api.service';
+import { type ApiId, BaseApiService, toRecords } from './base-api.service';
 import {
   type CoercedRequestOptions,
   type RequestOptions,
@@ -25,20 +34,22 @@ export abstract class ReadApiService<T extends object> extends BaseApiService {
   private readonly configuration = inject(API_SERVICES_CONFIGURATION, { optional: true });
 
   getSingle(id: ApiId, requestOptions?: RequestOptions): Observable<T> {
-    return this.read(id, requestOptions, (answer, options) => this.initializeModel(answer, options));
+    return this.read(id, requestOptions, (options) => map((answer) => this.initializeModel(answer, options)));
   }
 
   getAll(requestOptions?: RequestOptions): Observable<T[]> {
-    return this.read(undefined, requestOptions, (answer, options) =>
-      dataOf(answer as PagedResponse).map((item) => this.initializeModel(item, options)),
-    );
+    return this.read(undefined, requestOptions, (options) => toRecords((item) => this.initializeModel(item, options)));
   }
 
   getAllWithMeta(requestOptions?: RequestOptions): Observable<PagedResponse<T>> {
-    return this.read(undefined, requestOptions, (answer, options) => ({
-      meta: (answer as PagedResponse | null)?.meta ?? emptyPagedResponse.meta,
-      data: dataOf(answer as PagedResponse).map((item) => this.initializeModel(item, options)),
-    }));
+    return this.read(undefined, requestOptions, (options) =>
+      switchMap((answer: PagedResponse | null) =>
+        of(answer).pipe(
+          toRecords((item) => this.initializeModel(item, options)),
+          map((data) => ({ meta: answer?.meta ?? emptyPagedResponse.meta, data })),
+        ),
+      ),
+    );
   }
 
   coerceRequestOptions(requestOptions?: RequestOptions): CoercedRequestOptions {
@@ -59,16 +70,16 @@ export abstract class ReadApiService<T extends object> extends BaseApiService {
     return this.configuration?.isMockRequestsDuplicatingEnabled ? repeat({ count: 2, delay: 100 }) : identity;
   }
 
-  private read<R>(
+  private read<A, R>(
     id: ApiId | undefined,
     requestOptions: RequestOptions | undefined,
-    parse: (answer: unknown, options?: DataGridOptions) => R,
+    parse: (options?: DataGridOptions) => OperatorFunction<A, R>,
   ): Observable<R> {
     const { httpOptions, configuration } = this.coerceRequestOptions(requestOptions);
     const { options, cacheExpiration, clearCacheBeforeRequest, valuePolicies } = configuration;
     return this.buildUrl(id).pipe(
-      switchMapToEnd((url) => this.get(url, httpOptions, cacheExpiration, clearCacheBeforeRequest)),
-      map((answer) => parse(answer, options)),
+      switchMapToEnd((url) => this.get<A>(url, httpOptions, cacheExpiration, clearCacheBeforeRequest)),
+      parse(options),
       applyValuePolicies(valuePolicies),
     );
   }

@@ -1,6 +1,6 @@
 import { EntityFieldTransformer } from './entity-field-transformer';
 import { EntityTransformFormat, type FieldTable } from './field-descriptor';
-import { recordReaderOf } from './record-reader';
+import { RecordReader } from './record-reader';
 
 export type SerializedEntity = Record<string, unknown>;
 
@@ -26,8 +26,7 @@ export abstract class BaseEntity {
 
   fillWithData(data: unknown): void {
     if (!data) return;
-    const { fieldsMap } = this.constructor as typeof BaseEntity;
-    if (fieldsMap) recordReaderOf(fieldsMap)(this as Record<string, unknown>, data as Record<string, unknown>);
+    readerOf(this.constructor as typeof BaseEntity).read(this as SerializedEntity, data as SerializedEntity);
   }
 
   /** The fields marked for the format, in the order of their declaration. A value model may give a bare value instead. */
@@ -43,4 +42,17 @@ export abstract class BaseEntity {
     }
     return body;
   }
+}
+
+const readers = new WeakMap<typeof BaseEntity, RecordReader>();
+
+/** Worked out once a class: tables never change after the classes are defined. */
+function readerOf(recordClass: typeof BaseEntity): RecordReader {
+  let reader = readers.get(recordClass);
+  if (!reader) {
+    const pattern = Reflect.construct(BaseEntity, [], recordClass) as object;
+    reader = new RecordReader(recordClass.fieldsMap ?? new Map(), pattern);
+    readers.set(recordClass, reader);
+  }
+  return reader;
 }

@@ -114,7 +114,7 @@ export function run(): { what: string; measured: number; limit: number; unit: 't
     copyTime = Math.min(copyTime, timeOf(copy));
   }
   const what = `reading ${COUNT} records of ${Person.fieldsMap?.size} fields, against copying them by hand`;
-  return { what, measured: readTime / copyTime, limit: 7, unit: 'times' };
+  return { what, measured: readTime / copyTime, limit: 5, unit: 'times' };
 }
 
 /** Kept, so that no engine can skip the work. */

@@ -4,33 +4,34 @@ import type { FieldTable } from './field-descriptor';
 
 type Values = Record<string, unknown>;
 
-/** Reads every declared field out of the server's JSON into the record. */
-export type RecordReader = (record: Values, source: Values) => void;
+/** Reads the declared fields of a class out of the server's JSON. */
+export class RecordReader {
+  private readonly fields;
 
-const readers = new WeakMap<FieldTable, RecordReader>();
-
-/** Worked out once a class: tables never change after the classes are defined. */
-export function recordReaderOf(table: FieldTable): RecordReader {
-  let reader = readers.get(table);
-  if (!reader) {
-    reader = createRecordReader(table);
-    readers.set(table, reader);
+  /**
+   * @param pattern A record of the class without any fields. It gets them all and is kept: engines turn a record with more
+   *   than a dozen fields set by name into a slow table, unless they know another one with the same fields in this order.
+   */
+  constructor(
+    table: FieldTable,
+    readonly pattern: object,
+  ) {
+    this.fields = [...table.values()].map((descriptor) => ({
+      fieldName: descriptor.fieldName,
+      loadFrom: descriptor.loadFrom,
+      read: EntityFieldParser.reader(descriptor),
+    }));
+    for (const name of table.keys()) {
+      Object.defineProperty(pattern, name, { value: undefined, writable: true, enumerable: true, configurable: true });
+    }
   }
-  return reader;
-}
 
-function createRecordReader(table: FieldTable): RecordReader {
-  const fields = [...table.values()].map((descriptor) => ({
-    fieldName: descriptor.fieldName,
-    loadFrom: descriptor.loadFrom,
-    read: EntityFieldParser.reader(descriptor),
-  }));
-  return (record, source) => {
-    for (const { fieldName, loadFrom, read } of fields) {
+  read(record: Values, source: Values): void {
+    for (const { fieldName, loadFrom, read } of this.fields) {
       const value = loadFrom ? firstTruthy(source, loadFrom) : source[fieldName];
       record[fieldName] = value === null || value === undefined ? value : read(value);
     }
-  };
+  }
 }
 
 function firstTruthy(source: unknown, paths: readonly string[]): unknown {
