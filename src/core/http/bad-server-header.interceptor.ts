@@ -10,7 +10,7 @@ import { toldFailures } from '@core/errors/told-failures';
 import { ToastService } from '@core/platform/toast.service';
 import { BaseInterceptor } from './base-interceptor';
 import { FailureNavigationService } from './failure-navigation.service';
-import { CHANGING_METHODS } from './outage-error.interceptor';
+import { isChange } from './is-change';
 import { isQuietRequest } from './quiet-request';
 
 /**
@@ -48,8 +48,8 @@ export class BadServerHeaderInterceptor extends BaseInterceptor {
     throw failure;
   }
 
-  private tell({ method }: HttpRequest<unknown>): void {
-    if (!CHANGING_METHODS.includes(method)) return this.navigation.open(ERROR_PAGE_URLS.badServerError);
+  private tell(request: HttpRequest<unknown>): void {
+    if (!isChange(request)) return this.navigation.open(ERROR_PAGE_URLS.badServerError);
     this.toasts.error(
       this.translations.translate('shared.errors.pages/bad_server.val'),
       this.translations.translate('shared.errors.pages/bad_server.desc'),

@@ -2,7 +2,7 @@ import { HttpErrorResponse, type HttpRequest } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { type Observable, throwError } from 'rxjs';
 import { toldFailures } from '@core/errors/told-failures';
-import { CHANGING_METHODS } from './outage-error.interceptor';
+import { isChange } from './is-change';
 import { StatusCodeErrorInterceptor } from './status-code-error.interceptor';
 
 /** What a proxy says when the gateway behind it is silent. */
@@ -21,8 +21,8 @@ export class ErrorNoAnswerInterceptor extends StatusCodeErrorInterceptor {
     return error instanceof HttpErrorResponse && NO_ANSWER_STATUSES.includes(error.status);
   }
 
-  handleError(error: HttpErrorResponse, { method }: HttpRequest<unknown>): Observable<never> {
-    if (CHANGING_METHODS.includes(method)) {
+  handleError(error: HttpErrorResponse, request: HttpRequest<unknown>): Observable<never> {
+    if (isChange(request)) {
       this.showFailure(this.translations.translate('modules.club_manager/hints.no_answer.val'));
       toldFailures.add(error);
     }

@@ -2,9 +2,8 @@ import type { HttpErrorResponse, HttpRequest } from '@angular/common/http';
 import { type Observable, throwError } from 'rxjs';
 import { gatewayErrorOf } from '@core/errors/gateway-error';
 import { HttpError } from '@core/errors/http-error';
+import { isChange } from './is-change';
 import { StatusCodeErrorInterceptor } from './status-code-error.interceptor';
-
-export const CHANGING_METHODS = ['DELETE', 'PATCH', 'POST', 'PUT'];
 
 /**
  * The gateway is out of order. A page that can't be read gives way to one that says so; a change that wasn't saved
@@ -15,8 +14,8 @@ export abstract class OutageErrorInterceptor extends StatusCodeErrorInterceptor 
   /** Translation key, the same as on the page. */
   protected abstract readonly title: string;
 
-  handleError(error: HttpErrorResponse, { method }: HttpRequest<unknown>): Observable<never> {
-    if (CHANGING_METHODS.includes(method)) {
+  handleError(error: HttpErrorResponse, request: HttpRequest<unknown>): Observable<never> {
+    if (isChange(request)) {
       this.toasts.error(this.translations.translate(this.title), gatewayErrorOf(error).message);
     } else {
       this.navigation.open(this.errorPageUrl, { replaceUrl: true, skipLocationChange: true });

@@ -96,7 +96,7 @@ function leaveButton(items: readonly DropdownItem[], injector: Injector): AlertB
   const cancel = translations.translate<string>('shared/actions.abort.val');
   const isTaken = items.some(({ title }) => title === cancel);
   const label = isTaken ? translations.translate<string>('shared/actions.close.val') : cancel;
-  return { text: label.toLocaleLowerCase(), role: 'cancel', cssClass: 'remove-bottom-border' };
+  return { text: label.toLowerCase(), role: 'cancel', cssClass: 'remove-bottom-border' };
 }
 
 function toAlertInput(item: DropdownItem, injector: Injector, close: () => void): AlertInput {

@@ -19,7 +19,7 @@ import { DataGridFilterComponentPlaceholderDirective } from './data-grid-filter-
       <qor-link
         [attr.aria-label]="('shared/actions.remove.val' | transloco) + ': ' + activeFilter().name"
         (click)="filterRemoveRequest.emit()"
-        >{{ ('shared/actions.remove.val' | transloco).toLocaleLowerCase() }}</qor-link
+        >{{ ('shared/actions.remove.val' | transloco).toLowerCase() }}</qor-link
       >
     </div>
     @let data = activeFilter().component;

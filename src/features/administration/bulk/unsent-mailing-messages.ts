@@ -27,7 +27,7 @@ export function unsentMailingMessages(): Loaded<readonly SelectControlOption[]> 
 
   /** Drafts are often called the same. */
   const describe = ({ name, created_at }: MailingMessage): string => {
-    const created = translations.translate<string>('shared/labels.created_date.abbr').toLocaleLowerCase();
+    const created = translations.translate<string>('shared/labels.created_date.abbr').toLowerCase();
     return created_at
       ? `${name} (${created} ${dates.formatDate(created_at, FancyDateFormat.systemDateTime)})`
       : (name ?? '');

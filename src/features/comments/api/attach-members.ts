@@ -1,4 +1,5 @@
 import { type MonoTypeOperatorFunction, catchError, map, of } from 'rxjs';
+import { byId } from '@core/lib/by-id';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import type { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
@@ -20,8 +21,8 @@ export function attachMembers<T extends WrittenByMember>(
       // What was written can be read without the faces, too.
       catchError(() => of<Member[]>([])),
       map((members) => {
-        const byId = new Map(members.map((member) => [member.id, member]));
-        for (const record of records) record.member = byId.get(record.member_id as number);
+        const known = byId(members);
+        for (const record of records) record.member = known.get(record.member_id);
         return records;
       }),
     );

@@ -6,6 +6,7 @@ import { type HttpOptions, type RequestOptions, ignoreInterceptorsHeaders } from
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
+import { byId } from '@core/lib/by-id';
 import { formatWireDateTime } from '@core/lib/format-wire-date';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { type PagedResponse, emptyPagedResponse } from '@core/query/paged-response';
@@ -199,13 +200,9 @@ function namesOrNone<T>(records$: Observable<T[]>): Observable<T[]> {
   );
 }
 
-function joinTeams(event: Event, teams: ReadonlyMap<number, Team>): void {
+function joinTeams(event: Event, teams: ReadonlyMap<unknown, Team>): void {
   event.related_teams = (event.related_team_ids ?? []).map((id) => teams.get(id)).filter((team) => team !== undefined);
   event.related_team_ids = event.related_teams.map(({ id }) => id);
-}
-
-function byId<T extends { id: number }>(records: readonly T[]): Map<number, T> {
-  return new Map(records.map((record) => [record.id, record]));
 }
 
 function distinct<T>(values: readonly T[]): T[] {

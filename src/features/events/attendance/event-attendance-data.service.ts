@@ -2,6 +2,7 @@ import { Injectable, NgModule, inject } from '@angular/core';
 import { type Observable, forkJoin, map, switchMap, take } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
 import { changeRecord } from '@core/entity/change-record';
+import { byId } from '@core/lib/by-id';
 import { groupByPath } from '@core/lib/group-by-path';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
@@ -59,14 +60,14 @@ export class EventAttendanceDataService {
       this.attendanceTypes.getAll().pipe(take(1)),
     ]).pipe(
       map(([members, positions, trainerRoles, types]) => {
-        const find = { member: byId(members), position: byId(positions), role: byId(trainerRoles), type: byId(types) };
+        const known = { member: byId(members), position: byId(positions), role: byId(trainerRoles), type: byId(types) };
         return rows.map((row) =>
           changeRecord(row, {
             event,
-            member: find.member(row.member_id),
-            attendance_type: find.type(row.attendance_type_id) ?? null,
-            position: find.position(row.position_id) ?? null,
-            trainer_role: find.role(row.trainer_role_id) ?? null,
+            member: known.member.get(row.member_id),
+            attendance_type: known.type.get(row.attendance_type_id) ?? null,
+            position: known.position.get(row.position_id) ?? null,
+            trainer_role: known.role.get(row.trainer_role_id) ?? null,
           }),
         );
       }),
@@ -84,9 +85,12 @@ export class EventAttendanceDataService {
       this.trainerRoles.getAll().pipe(take(1)),
     ]).pipe(
       map(([teamMembers, positions, trainerRoles]) => {
-        const [position, role] = [byId(positions), byId(trainerRoles)];
+        const [positionsById, rolesById] = [byId(positions), byId(trainerRoles)];
         return teamMembers.map((one) =>
-          changeRecord(one, { position: position(one.position_id), trainer_role: role(one.trainer_role_id) }),
+          changeRecord(one, {
+            position: positionsById.get(one.position_id),
+            trainer_role: rolesById.get(one.trainer_role_id),
+          }),
         );
       }),
     );
@@ -146,11 +150,6 @@ export class EventAttendanceDataService {
       ),
     );
   }
-}
-
-function byId<T extends { id: number }>(records: readonly T[]): (id: number | null | undefined) => T | undefined {
-  const known = new Map(records.map((record) => [record.id, record]));
-  return (id) => known.get(id ?? NaN);
 }
 
 @NgModule({

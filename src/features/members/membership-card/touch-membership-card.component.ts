@@ -14,6 +14,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { type Observable, catchError, forkJoin, map, of, switchMap, take } from 'rxjs';
 import { FancyDateFormat } from '@core/i18n/fancy-date-format';
+import { uncapitalize } from '@core/lib/uncapitalize';
 import { FileDownloadService } from '@core/platform/file-download.service';
 import { SeasonsApiModule } from '@features/teams/api/seasons-api.module';
 import { SeasonsApiService } from '@features/teams/api/seasons-api.service';
@@ -192,7 +193,7 @@ export class TouchMembershipCardComponent extends VersatileMembershipCardCompone
     const text = this.isActive()
       ? this.translations.translate<string>('modules.members/membership.labels.active.val', { season })
       : this.translations.translate<string>('modules.members/membership.labels.not_active.val');
-    return text.charAt(0).toLocaleLowerCase() + text.slice(1);
+    return uncapitalize(text);
   });
 
   protected readonly mainTeamNames = computed(() =>

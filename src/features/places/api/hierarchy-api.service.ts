@@ -5,6 +5,7 @@ import { ReadApiService } from '@core/api/read-api.service';
 import type { RequestOptions } from '@core/api/request-options';
 import { StorageProviderService } from '@core/api/storage-provider.service';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { byId } from '@core/lib/by-id';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import {
   type DataGridModifier,
@@ -95,10 +96,7 @@ export abstract class HierarchyApiService<T extends { id: number }> extends Read
       // Names for records that are shown already: without them their readers decide what to say.
       dataLoader: (options) =>
         this.dangerouslyGetAllWithMeta$({ ...QUIET_REQUEST, options }).pipe(map(({ data }) => data)),
-    }).pipe(
-      map((items) => new Map(items.map((item) => [item.id, item]))),
-      shareReplay({ bufferSize: 1, refCount: true }),
-    );
+    }).pipe(map(byId), shareReplay({ bufferSize: 1, refCount: true }));
     return ids.map((id) => this.storeWhileLoading(id, items$.pipe(map((items) => items.get(id) ?? null))));
   }
 

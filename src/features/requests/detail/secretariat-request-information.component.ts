@@ -85,7 +85,7 @@ export class SecretariatRequestInformationComponent {
   private author(): string {
     const { author } = this.secretariatRequest();
     if (!author) return '';
-    const type = this.translations.translate<string>(author.typeText).toLocaleLowerCase();
+    const type = this.translations.translate<string>(author.typeText).toLowerCase();
     return `${author.name ?? ''} (${type})`;
   }
 

@@ -102,7 +102,7 @@ export class SeasonControlComponent extends BaseVersatileFormControl<SeasonContr
   private readonly texts = {
     allActiveSeasons: this.translations.translate('modules.seasons/labels.all_active_seasons.val'),
     noSeason: this.translations.translate('modules.seasons/labels.without_season.val'),
-    active: this.translations.translate('shared/labels.active.val').toLocaleLowerCase(),
+    active: this.translations.translate('shared/labels.active.val').toLowerCase(),
   };
 
   protected readonly lists = keepLoaded({

@@ -28,7 +28,7 @@ export class GenderFilterComponent extends AbstractBaseAdvancedSelectFilterCompo
     errorHandler: ErrorHandler,
   ): Observable<readonly SelectControlOption[]> {
     const notSet = {
-      label: translations.translate<string>('shared/labels.not_set.val').toLocaleLowerCase(),
+      label: translations.translate<string>('shared/labels.not_set.val').toLowerCase(),
       value: FilterNullValue.null,
     };
     return enumerators.getSingle(EnumeratorName.gender).pipe(

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { FileRelationType } from '@core/files/file-relation-type';
+import { stripFileExtension } from '@core/files/strip-file-extension';
 import { DocumentIdControlComponent } from '@features/documents/choosing/document-id-control.component';
 import { FileUploadControlShellComponent } from '@forms/controls/file-upload/file-upload-control-shell.component';
 import type {
@@ -18,8 +19,6 @@ interface UploadedFile {
   name: string | null;
   filename: string | null;
 }
-
-const stripFileExtension = (name: string): string => name.replace(/\.[^.]*$/, '');
 
 /** The attachments of an event that stands. */
 @Component({
