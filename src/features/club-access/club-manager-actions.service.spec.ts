@@ -10,6 +10,7 @@ import { ClubsApiService } from '@session/club-gateway/clubs-api.service';
 import { UserSessionsApiService } from '@session/club-gateway/user-sessions-api.service';
 import { OtpRequiredLoginResponse } from '@session/records/otp-required-login-response';
 import { type StoredTokens, toStoredTokens } from '@session/records/stored-tokens';
+import { inClubPreferenceKey } from '@session/selection/in-club-preference-key';
 import { UserInClubSelectorService } from '@session/selection/user-in-club-selector.service';
 import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
 import { createToken } from '@session/testing/create-token';
@@ -115,13 +116,20 @@ describe('ClubManagerActionsService', () => {
     );
   });
 
-  it('starts anew when the last club goes, and only then', async () => {
+  it('forgets a club that goes, and starts anew when it was the last one', async () => {
     const other = createUserInClub({ club: { ...usedClub.club, uuid: 'club-b' } });
     await firstValueFrom(storage().storeUsedClub$(usedClub));
     await firstValueFrom(storage().storeUsedClub$(other));
+    const preferences = TestBed.inject(KeyValueStorageService);
+    const keys = [clubUUID, 'club-b'].map((uuid) => inClubPreferenceKey('Lists', uuid));
+    for (const key of keys) await firstValueFrom(preferences.set$(key, 'as it was left'));
 
     await firstValueFrom(actions().removeStoredClub({ clubUUID }));
     expect(deleteDirectory).toHaveBeenCalledTimes(1);
+    expect(await Promise.all(keys.map((key) => firstValueFrom(preferences.get$(key))))).toEqual([
+      null,
+      'as it was left',
+    ]);
     expect(restart).not.toHaveBeenCalled();
     await firstValueFrom(actions().removeStoredClub({ clubUUID: 'club-b' }));
     expect(restart).toHaveBeenCalledTimes(1);

@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, from, map, of, switchMap, take, throwError, throwIfEmpty } from 'rxjs';
+import { type Observable, forkJoin, from, map, of, switchMap, take, throwError, throwIfEmpty } from 'rxjs';
 import { FileSystemCacheService } from '@core/platform/file-system-cache.service';
+import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
+import { removePreferences } from '@core/platform/remove-preferences';
 import { RestartService } from '@core/platform/restart.service';
 import { ClubApiValidityService, type ClubEssentialData } from '@session/club-gateway/club-api-validity.service';
 import { ClubsApiService } from '@session/club-gateway/clubs-api.service';
@@ -11,6 +13,7 @@ import type { StoredTokens } from '@session/records/stored-tokens';
 import type { UsedClub } from '@session/records/used-club';
 import { UserInClub } from '@session/records/user-in-club';
 import { inClubCacheDirectory } from '@session/selection/in-club-cache.service';
+import { isPreferenceOfClub } from '@session/selection/in-club-preference-key';
 import { UserInClubSelectorService } from '@session/selection/user-in-club-selector.service';
 import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
 import { whilePatient } from './no-answer';
@@ -40,6 +43,7 @@ export class ClubManagerActionsService {
   private readonly clubValidity = inject(ClubApiValidityService);
   private readonly selector = inject(UserInClubSelectorService);
   private readonly cache = inject(FileSystemCacheService);
+  private readonly preferences = inject(KeyValueStorageService);
   private readonly restartService = inject(RestartService);
 
   /** Fails with a `ClubLookupError` when the code leads to no club. */
@@ -76,15 +80,19 @@ export class ClubManagerActionsService {
       switchMap(() => this.usersInClubs.loadStoredUsedClubs$()),
       switchMap((clubs) => {
         const isStoredAgain = clubs.some(({ club }) => club.uuid === clubUUID);
-        const cleared$ = isStoredAgain
-          ? of(undefined)
-          : from(inClubCacheDirectory(clubUUID)).pipe(switchMap((directory) => this.cache.deleteDirectory(directory)));
-        return cleared$.pipe(map(() => clubs.length));
+        return (isStoredAgain ? of(undefined) : this.forgetClub(clubUUID)).pipe(map(() => clubs.length));
       }),
       map((clubCount) => {
         if (!clubCount) this.restartService.restart();
       }),
     );
+  }
+
+  private forgetClub(clubUUID: string): Observable<unknown> {
+    const files$ = from(inClubCacheDirectory(clubUUID)).pipe(
+      switchMap((directory) => this.cache.deleteDirectory(directory)),
+    );
+    return forkJoin([files$, removePreferences(this.preferences, (key) => isPreferenceOfClub(key, clubUUID))]);
   }
 }
 

@@ -1,13 +1,12 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, defer, forkJoin, map, of, switchMap, take } from 'rxjs';
+import { type Observable, defer, map, of, switchMap, take } from 'rxjs';
 import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
+import { removePreferences } from '@core/platform/remove-preferences';
 import { ClubManagerService } from '@session/selection/club-manager.service';
+import { inClubPreferenceKey } from '@session/selection/in-club-preference-key';
 import type { RegularStorageConnection, RegularStorageOptions, RegularStorageService } from './regular-storage.service';
 
-/**
- * Keeps records among the phone's preferences, apart for each club: the ids of users and members are the clubs' own, so
- * the same numbers may mean somebody else in another one.
- */
+/** Keeps records among the phone's preferences, apart for each club. */
 @Injectable({ providedIn: 'root' })
 export class ClubRegularStorageService implements RegularStorageService {
   private readonly preferences = inject(KeyValueStorageService);
@@ -24,7 +23,7 @@ export class ClubRegularStorageService implements RegularStorageService {
     const withPrefix = <T>(act: (prefix: string) => Observable<T>): Observable<T> =>
       this.clubManager.selectedUserInClub$.pipe(
         take(1),
-        switchMap((login) => act(`${storageName}::${login?.club.uuid ?? ''}::`)),
+        switchMap((login) => act(inClubPreferenceKey(storageName, login?.club.uuid))),
       );
     const withKey = <T>(keys: readonly unknown[], act: (key: string) => Observable<T>): Observable<T> =>
       withPrefix((prefix) => act(prefix + JSON.stringify(keys)));
@@ -33,15 +32,7 @@ export class ClubRegularStorageService implements RegularStorageService {
         withKey(keys, (key) => this.preferences.get$(key)).pipe(map((text) => (text ? JSON.parse(text) : null))),
       store: (keys, record) => withKey(keys, (key) => this.preferences.set$(key, JSON.stringify(record))),
       delete: (keys) => withKey(keys, (key) => this.preferences.remove$(key)),
-      deleteAll: () => withPrefix((prefix) => this.removeAll(prefix)),
+      deleteAll: () => withPrefix((prefix) => removePreferences(this.preferences, (key) => key.startsWith(prefix))),
     };
-  }
-
-  private removeAll(prefix: string): Observable<void> {
-    return this.preferences.getKeys$().pipe(
-      map((keys) => keys.filter((key) => key.startsWith(prefix))),
-      switchMap((keys) => (keys.length ? forkJoin(keys.map((key) => this.preferences.remove$(key))) : of([]))),
-      map(() => undefined),
-    );
   }
 }

@@ -2,6 +2,7 @@ import { Injectable, computed, inject, signal } from '@angular/core';
 import { map, take } from 'rxjs';
 import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
 import { AuthService } from '@session/auth.service';
+import { inClubPreferenceKey } from '@session/selection/in-club-preference-key';
 
 export type HeldPlace = 'banner' | 'reminders' | 'teams';
 
@@ -17,7 +18,9 @@ const FIRST_TIME: Heights = { reminders: 0, banner: 100, teams: 100 };
 @Injectable()
 export class HeldPlacesService {
   private readonly storage = inject(KeyValueStorageService);
-  private readonly key = `Dashboard::Places::${inject(AuthService).currentSession$.value?.active_member?.id}`;
+  private readonly session = inject(AuthService).currentSession$.value;
+  private readonly key =
+    inClubPreferenceKey('Dashboard::Places', this.session?.club?.uuid) + this.session?.active_member?.id;
   private readonly known = signal<Heights>(FIRST_TIME);
 
   readonly heights = this.known.asReadonly();

@@ -1,6 +1,7 @@
-import { Component, computed, effect, inject, input, signal, viewChild, type TemplateRef } from '@angular/core';
+import { Component, computed, inject, input, viewChild, type TemplateRef } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { of } from 'rxjs';
+import { type Observable, of, startWith, switchMap } from 'rxjs';
 import { QrCodeImage } from '@core/files/records/qr-code-image';
 import { FancyDateFormat } from '@core/i18n/fancy-date-format';
 import type { DynamicValueListItem } from '@kit/dynamic-value-list/dynamic-value-list-item';
@@ -45,7 +46,9 @@ export class PaymentModalInfoComponent {
 
   readonly payment = input.required<Payment>();
 
-  protected readonly qrCodeImage = signal<QrCodeImage | null>(null);
+  protected readonly qrCodeImage = toSignal(
+    toObservable(this.payment).pipe(switchMap((payment) => this.findQrCode(payment).pipe(startWith(null)))),
+  );
 
   protected readonly rows = computed<DynamicValueListItem[]>(() => {
     const payment = this.payment();
@@ -85,15 +88,9 @@ export class PaymentModalInfoComponent {
     ];
   });
 
-  constructor() {
-    effect((onCleanup) => {
-      const payment = this.payment();
-      this.qrCodeImage.set(null);
-      if (!payment.canHaveQrCode || payment.isPaid || payment.isCancelled) return;
-      const { id, unpaid_qr_code_url: content } = payment;
-      const image$ = content ? of(new QrCodeImage({ content })) : this.payments.getPaymentQrCode(id, QR_CODE_SIZE);
-      const subscription = image$.subscribe((image) => this.qrCodeImage.set(image));
-      onCleanup(() => subscription.unsubscribe());
-    });
+  private findQrCode(payment: Payment): Observable<QrCodeImage | null> {
+    if (!payment.canHaveQrCode || payment.isPaid || payment.isCancelled) return of(null);
+    const { id, unpaid_qr_code_url: content } = payment;
+    return content ? of(new QrCodeImage({ content })) : this.payments.getPaymentQrCode(id, QR_CODE_SIZE);
   }
 }
