@@ -1,6 +1,6 @@
-import { ErrorHandler, Injector } from '@angular/core';
+import { Component, ErrorHandler, Injector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { NavigationEnd, Router } from '@angular/router';
+import { Router, provideRouter } from '@angular/router';
 import { BehaviorSubject, Subject, of } from 'rxjs';
 import { BannersApiService } from '@core/api/banners-api.service';
 import type { RequestConfiguration } from '@core/api/request-options';
@@ -9,13 +9,15 @@ import { Banner } from '@core/records/banner';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { type BannersByPlacement, getBannersByPlacement$ } from './banners-by-placement';
 
+@Component({ template: '' })
+class AnyPageComponent {}
+
 describe('getBannersByPlacement$', () => {
   beforeEach(() => vi.useFakeTimers());
   afterEach(() => vi.useRealTimers());
 
-  it('takes the first banner of each format, anew after each navigation, and outlives a failure', () => {
+  it('takes the first banner of each format, anew each time the page is opened, and outlives a failure', async () => {
     const isAllowed$ = new BehaviorSubject(false);
-    const events = new Subject<NavigationEnd>();
     const answers: Subject<Banner[]>[] = [];
     const getAll = vi.fn((request: RequestConfiguration) => {
       answers.push(new Subject<Banner[]>());
@@ -24,9 +26,9 @@ describe('getBannersByPlacement$', () => {
     const handleError = vi.fn();
     TestBed.configureTestingModule({
       providers: [
+        provideRouter([{ path: '**', component: AnyPageComponent }]),
         { provide: GlobalPermissionsService, useValue: { canActiveMember$: () => isAllowed$ } },
         { provide: ViewportService, useValue: { isMobile$: of(true) } },
-        { provide: Router, useValue: { events } },
         { provide: BannersApiService, useValue: { getAll } },
         { provide: ErrorHandler, useValue: { handleError } },
       ],
@@ -46,15 +48,16 @@ describe('getBannersByPlacement$', () => {
     answers[0].next([first, second, wide]);
     expect(shown).toEqual([{}, { 1: wide, 2: first }]);
 
-    const arriveAt = (url: string): void => {
-      events.next(new NavigationEnd(1, url, url));
+    const arriveAt = async (url: string): Promise<void> => {
+      await TestBed.inject(Router).navigateByUrl(url);
       vi.runAllTimers();
     };
-    arriveAt('/events#past');
+    await arriveAt('/#past');
+    await arriveAt('/other');
     expect(answers).toHaveLength(1);
-    arriveAt('/events');
+    await arriveAt('/');
     answers[1].error(new Error('lost'));
-    arriveAt('/events');
+    await arriveAt('/?from=push');
     answers[2].next([second]);
     expect([shown.at(-1), handleError.mock.calls.length]).toEqual([{ 2: second }, 1]);
   });
