@@ -8,6 +8,10 @@ const FILES = 4;
 /** What most starts end in: the elements of the page. The app fetches them while the gateway still answers. */
 const FIRST_PAGE = /"qor-(club-segment-layout|dashboard-page)"/;
 
+/** What the tabs open with. The app fetches it as soon as the first page stands. */
+const TABS =
+  /"qor-(teams-index-page|events-index-page|inbox-layout|notifications-index-page|profile-settings-page|touch-(post-searchbar|tabs|entity-list))"/;
+
 /** Bytes. What the start may ask for later comes with it when it is smaller and no element: those come with their page. */
 const WORTH_A_REQUEST = 3000;
 const ELEMENT = /(ɵ|\\u0275)cmp=/;
@@ -60,15 +64,17 @@ export async function packScripts(folder: string): Promise<void> {
   writeFileSync(indexFile, nameScripts(index, main, start));
 }
 
-/** The parts of the start and of the first page, by the modules in them. */
+/** The parts of the start, of the first page and of the tabs, by the modules in them. */
 function divide(entry: string, scripts: ChunkingContext): Map<string, string> {
   const start = listModules([entry], scripts);
   const files = readdirSync(dirname(entry)).filter((name) => name.endsWith('.js'));
-  const firstPage = files
-    .map((name) => join(dirname(entry), name))
-    .filter((id) => FIRST_PAGE.test(scripts.getModuleInfo(id)?.code ?? ''));
-  const page = listModules(firstPage, scripts, start);
-  return new Map([...cut('start', start), ...cut('page', page)]);
+  const holding = (elements: RegExp): string[] =>
+    files
+      .map((name) => join(dirname(entry), name))
+      .filter((id) => elements.test(scripts.getModuleInfo(id)?.code ?? ''));
+  const page = listModules(holding(FIRST_PAGE), scripts, start);
+  const tabs = listModules(holding(TABS), scripts, new Map([...start, ...page]));
+  return new Map([...cut('start', start), ...cut('page', page), ...cut('tabs', tabs)]);
 }
 
 /**

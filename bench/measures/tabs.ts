@@ -17,8 +17,8 @@ const DELAY = 50;
 
 /** What people come for, by tab from left to right. */
 const CONTENT = [
-  'qor-event-item',
-  'qor-team-row',
+  'qor-dashboard-page qor-event-item',
+  'qor-teams-index-page qor-team-row',
   'qor-event-calendar .event',
   'qor-notification-item',
   'qor-profile-settings-page ion-item',

@@ -14,7 +14,9 @@ import { IllustrationComponent } from '@kit/illustration/illustration.component'
 import { LateImageDirective } from '@kit/image/late-image.directive';
 import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
 import { TarnfoldMemberAppBackButtonService } from '../device/tarnfold-member-app-back-button.service';
+import { AfterStartService } from '../start-up/after-start.service';
 import { DoubleClickDirective } from './double-click.directive';
+import { fetchTabPages } from './fetch-tab-pages';
 import { memberTabs } from './member-tabs';
 import { RouterTabsComponent } from './router-tabs.component';
 
@@ -153,6 +155,10 @@ export class ClubMemberSegmentLayoutComponent implements AfterViewInit {
   protected readonly tabs = memberTabs();
   /** What stands in a menu as an icon is drawn in two tones in the tab bar. */
   protected readonly illustrationOf = ({ iconName }: BasicPage) => iconName as IllustrationName;
+
+  constructor() {
+    void fetchTabPages(inject(AfterStartService));
+  }
 
   ngAfterViewInit(): void {
     this.backButton.initBackButton(this.ionTabs());

@@ -1,19 +1,19 @@
 import { Injectable, inject } from '@angular/core';
 import type { PreloadingStrategy, Route } from '@angular/router';
-import { EMPTY, type Observable, catchError, firstValueFrom, from, switchMap } from 'rxjs';
-import { whenIdle$ } from '@core/lib/when-idle';
+import { EMPTY, type Observable, catchError, from, switchMap } from 'rxjs';
 import { AfterStartService } from '../start-up/after-start.service';
 
 /**
- * Loads the code of all pages once the first one stands, so that the others open at once. Each begins in an idle moment of
- * its own: a tap in the meantime doesn't wait for all of them.
+ * Loads the code of all pages once the first one stands, so that the others open at once. Each begins in a quiet moment of
+ * its own: a tap in the meantime waits for none of them.
  */
 @Injectable({ providedIn: 'root' })
 export class PreloadAfterStart implements PreloadingStrategy {
-  private turn = inject(AfterStartService).hasStarted;
+  private readonly afterStart = inject(AfterStartService);
+  private turn = this.afterStart.hasStarted;
 
   preload(_: Route, load: () => Observable<unknown>): Observable<unknown> {
-    this.turn = this.turn.then(() => firstValueFrom(whenIdle$));
+    this.turn = this.turn.then(() => this.afterStart.whenQuiet());
     return from(this.turn).pipe(
       switchMap(load),
       // The page itself asks again when it is opened.

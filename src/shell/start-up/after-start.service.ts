@@ -1,6 +1,7 @@
-import { Injectable, inject } from '@angular/core';
+import { ApplicationRef, Injectable, inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
+import { whenIdle$ } from '@core/lib/when-idle';
 
 /** Milliseconds in which the first page can load what it shows. */
 const HEAD_START = 1500;
@@ -9,6 +10,7 @@ const HEAD_START = 1500;
 @Injectable({ providedIn: 'root' })
 export class AfterStartService {
   private readonly router = inject(Router);
+  private readonly application = inject(ApplicationRef);
 
   readonly firstPage: Promise<unknown> = firstValueFrom(
     this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
@@ -19,6 +21,12 @@ export class AfterStartService {
 
   run(work: () => unknown): void {
     void this.hasStarted.then(work);
+  }
+
+  /** Once nothing is on its way that somebody waits for, and the phone has nothing else to do. */
+  async whenQuiet(): Promise<void> {
+    await this.application.whenStable();
+    await firstValueFrom(whenIdle$);
   }
 }
 

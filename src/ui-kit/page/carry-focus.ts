@@ -12,7 +12,10 @@ export function carryFocus(app: HTMLElement): void {
 
   // These events don't bubble.
   app.addEventListener('ionViewWillLeave', ({ target }) => leave(target as Element), { capture: true });
-  app.addEventListener('ionViewDidEnter', ({ target }) => enter(target as Element), { capture: true });
+  // The page is drawn first: to focus before would cost a layout of its own.
+  app.addEventListener('ionViewDidEnter', ({ target }) => requestAnimationFrame(() => enter(target as Element)), {
+    capture: true,
+  });
 
   function leave(page: Element): void {
     leftPage = page;
