@@ -43,10 +43,11 @@ const asked = (context: Context): Aggregation[] => context.filled('aggregations'
 function aggregate(context: Context, { filters = [], search, group_by = [], items = [] }: Aggregation, kind: string) {
   const collection = KINDS[kind];
   if (!collection) throw new Refusal('BadRequest', { message: `Nothing is counted for "${kind}".` });
+  const ownId = context.user.is_admin ? null : context.member.id;
   const rows = context
     .records(collection)
     .all()
-    .filter((row) => context.user.is_admin || !('member_id' in row) || row.member_id === context.member.id)
+    .filter((row) => !ownId || !('member_id' in row) || row.member_id === ownId)
     .filter((row) => filters.every((filter) => matches(row, { ...filter, f: [filter.f].flat() })))
     .filter((row) => !search || found(row, search, ['name', 'first_name', 'last_name']));
   /** A record holds its currency as `currency_id`. */

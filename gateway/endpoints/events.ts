@@ -48,10 +48,7 @@ export function invitedTo({ records }: Context, event: Event): TeamMember[] {
 
 export const isInvited = (context: Context, event: Event): boolean => {
   if (event.is_for_club) return true;
-  const own = context
-    .records(teamMembers)
-    .all()
-    .filter(({ member_id }) => member_id === context.member.id);
+  const own = context.records(teamMembers).where('member_id', context.member.id);
   const groups = event.training_group_ids.map((id) => context.records(trainingGroups).get(id));
   return own.some(
     ({ id, team_id }) =>
