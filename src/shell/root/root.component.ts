@@ -1,4 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
+import { keepPagesBeneathLayers } from '@kit/overlay/back-button';
 import { OverlayedIonAppComponent } from '@kit/overlayed-app/overlayed-ion-app.component';
 import { AfterStartService } from '../start-up/after-start.service';
 import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-member-app-splash-screen.service';
@@ -15,6 +16,10 @@ const FIRST_PAGE_LIMIT = 3000;
 export class RootComponent implements OnInit {
   private readonly splashScreen = inject(TarnfoldMemberAppSplashScreenService);
   private readonly afterStart = inject(AfterStartService);
+
+  constructor() {
+    keepPagesBeneathLayers();
+  }
 
   /** The first page is on its way; without it the user would look at an empty screen. */
   ngOnInit(): void {

@@ -7,6 +7,7 @@ import { TranslocoPipe } from '@jsverse/transloco';
 import { EMPTY, Subject, filter, merge, switchMap, timer } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { IconComponent } from '@kit/icon/icon.component';
+import { closeByBackButton } from '@kit/overlay/back-button';
 
 const FADE_MS = 200;
 
@@ -93,6 +94,7 @@ export class ImageOverlayContentComponent {
   private swipeStart: Point = { x: 0, y: 0 };
 
   constructor() {
+    closeByBackButton(() => this.closeImage());
     toObservable(this.overlayRef)
       .pipe(
         switchMap((overlay) => (overlay ? merge(overlay.backdropClick(), escapes(overlay)) : EMPTY)),

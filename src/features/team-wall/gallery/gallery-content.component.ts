@@ -11,7 +11,6 @@ import {
   linkedSignal,
   signal,
 } from '@angular/core';
-import { Platform } from '@ionic/angular/common';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { Subject, filter, switchMap, take, timer } from 'rxjs';
 import { ImagesApiModule } from '@core/files/api/images-api.module';
@@ -20,13 +19,12 @@ import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { FileDownloadService } from '@core/platform/file-download.service';
 import { ViewportService } from '@core/platform/viewport.service';
 import { IconComponent } from '@kit/icon/icon.component';
+import { closeByBackButton } from '@kit/overlay/back-button';
 import { GalleryImagePreviewComponent } from './gallery-image-preview.component';
 import { GalleryImagesGridComponent } from './gallery-images-grid.component';
 import type { GalleryOptions } from './gallery-options';
 
 const FADE_MS = 200;
-/** Before the dialogs and pages beneath. */
-const BACK_BUTTON_PRIORITY = 200;
 
 /** What fills the screen while pictures are looked at: one of them, or all. */
 @Component({
@@ -121,8 +119,7 @@ export class GalleryContentComponent {
     viewport.unlockScreenOrientation();
     this.destroyRef.onDestroy(() => viewport.lockScreenOrientation());
 
-    const backButton = inject(Platform).backButton.subscribeWithPriority(BACK_BUTTON_PRIORITY, () => this.leave());
-    this.destroyRef.onDestroy(() => backButton.unsubscribe());
+    closeByBackButton(() => this.leave());
     effect((onCleanup) => {
       const overlay = this.overlayRef();
       const subscriptions = [

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { ButtonComponent } from '@kit/button/button.component';
+import { closeByBackButton } from '@kit/overlay/back-button';
 import { CloseBarcodeService } from './close-barcode.service';
 
 /** Lies over the camera's picture: what to do, and the way back. */
@@ -45,6 +46,10 @@ import { CloseBarcodeService } from './close-barcode.service';
 })
 export class BarcodeScannerOverlayComponent {
   private readonly closeBarcode = inject(CloseBarcodeService);
+
+  constructor() {
+    closeByBackButton(() => this.handleHideButtonClick());
+  }
 
   protected handleHideButtonClick(): void {
     this.closeBarcode.closeScanner$.next();
