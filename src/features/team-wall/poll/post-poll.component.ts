@@ -51,6 +51,7 @@ import { PostPollStatsService } from './post-poll-stats.service';
           type="button"
           [attr.role]="isRadio() ? 'radio' : 'checkbox'"
           [attr.aria-checked]="option.isMine"
+          [attr.aria-disabled]="voting()"
           [disabled]="!option.isEnabled"
           [style.--share.%]="option.share"
           (click)="handleVote(option.choice)"
@@ -90,8 +91,8 @@ export class PostPollComponent {
     computation: (post) => post,
     equal: () => false,
   });
-  /** A vote, or the end of one, is on its way. */
-  private readonly voting = signal(false);
+  /** A vote, or the end of one, is on its way. Meanwhile the answers keep the focus, which `disabled` would take away. */
+  protected readonly voting = signal(false);
 
   protected readonly isRadio = computed(() => this.shown().choice_limit === 1);
   protected readonly canRead = computed(() => this.can('read'));
@@ -99,7 +100,7 @@ export class PostPollComponent {
 
   protected readonly options = computed(() => {
     const post = this.shown();
-    const isOpen = !this.voting() && this.can('create');
+    const isOpen = this.can('create');
     const total = post.surveyVotesCount;
     return (post.survey_choices ?? []).map((choice) => ({
       choice,
