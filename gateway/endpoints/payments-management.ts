@@ -61,6 +61,7 @@ const managementView: View<Payment> = {
     ...paymentView.relations,
     payment_group: ({ payment_group_id }, { records }) => records(paymentGroups).get(payment_group_id) ?? null,
   },
+  permissions: () => ({ write: true }),
 };
 
 /** Payments as the club's staff look after them. */

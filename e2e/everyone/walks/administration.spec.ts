@@ -41,6 +41,11 @@ walk('club administration', { signedIn: 'max' }, async ({ page, open }, look) =>
   await open(`${MEMBERS}/71`);
   await visible(page, 'Notifications history').waitFor();
   await look('one member');
+  await visible(page, 'Notifications history').tap();
+  await dialogStands(page);
+  await sees(page, 'Training moved to the small hall');
+  await look('notifications of a member');
+  await closeDialog(page);
   await visible(page, 'Internal note').tap();
   await page.locator('qor-modal-form-default-footer-buttons').waitFor();
   await dialogStands(page);

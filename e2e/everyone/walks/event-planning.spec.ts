@@ -1,7 +1,8 @@
-import { tap } from '../../club-access/steps.ts';
+import { dialog, dialogStands, tap } from '../../club-access/steps.ts';
 import { choose, chooseFromMenu, dayInDays, field, pickDay } from '../../event-planning/event-form.ts';
 import { inHours, putEvent } from '../../events/put-event.ts';
 import { sees, visible } from '../../lib/journey.ts';
+import { closeDialog } from '../steps.ts';
 import { walk } from '../walk.ts';
 
 const SECTIONS = ['Description', 'Recurring event', 'Capacity', 'Reminder before event', 'Attachments'];
@@ -50,4 +51,17 @@ walk('changing an event', { signedIn: 'max' }, async ({ page, open, gateway }, l
   await visible(page, 'Bulk attendance or excuse').click();
   await field(page, 'My attendance').waitFor();
   await look('one answer for a period');
+});
+
+const OTHER_FORMS = ['Attachments', 'Convert', 'Copy', 'Excuse', 'Export'];
+
+walk('other forms about events', { signedIn: 'max' }, async ({ page, open }, look) => {
+  await open('/gallery/event-planning');
+  for (const form of OTHER_FORMS) {
+    await tap(page, form);
+    await dialogStands(page);
+    await dialog(page).locator('form').first().waitFor();
+    await look(form);
+    await closeDialog(page);
+  }
 });

@@ -45,6 +45,10 @@ walk('the sheet of a training', { signedIn: 'max' }, async ({ page, gateway, ope
   await menuStands(page);
   await look('what can be done with an event');
   await closeMenu(page);
+  await visible(page, 'Expected attendees').tap();
+  await dialogStands(page);
+  await look('who has not answered');
+  await closeDialog(page);
   await tap(page, 'Add regular members');
   await page.getByRole('combobox', { name: 'Member' }).waitFor();
   await dialogStands(page);

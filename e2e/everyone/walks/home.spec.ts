@@ -28,4 +28,19 @@ walk('profile and settings', { signedIn: 'ann' }, async ({ page, gateway, open }
   await dialogStands(page);
   await sees(page, 'Deutsch');
   await look('languages');
+  await closeDialog(page);
+  await visible(page, 'System settings').click();
+  await dialogStands(page);
+  await look('colours');
+  await closeDialog(page);
+  await open('/in-club/profile-settings?showSuccessNotificationTest=true');
+  await dialogStands(page);
+  await look('push test that succeeded');
+});
+
+walk('what the phone keeps', { signedIn: 'eve' }, async ({ page, open }, look) => {
+  await open('/in-club/profile-settings');
+  await visible(page, 'Storage Dump').click();
+  await dialogStands(page);
+  await look('entries');
 });

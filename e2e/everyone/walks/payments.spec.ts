@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { dialogStands } from '../../club-access/steps.ts';
 import { sees, visible } from '../../lib/journey.ts';
 import { closeDialog, closeMenu, menuStands } from '../steps.ts';
 import { walk } from '../walk.ts';
@@ -86,4 +87,12 @@ walk('what the office does with payments', { signedIn: 'max' }, async ({ page, o
   await tap(page, 'Payer 52');
   await sees(page, /^Novak Emily/);
   await look('payer');
+  await open('/gallery/payment-forms');
+  await tap(page, 'Proof 52');
+  await dialogStands(page);
+  await look('proof of a payment');
+  await closeDialog(page);
+  await tap(page, 'Of all accounts');
+  await dialogStands(page);
+  await look('changes of accounts in a file');
 });

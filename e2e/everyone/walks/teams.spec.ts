@@ -1,3 +1,4 @@
+import { dialogStands } from '../../club-access/steps.ts';
 import { sees, visible } from '../../lib/journey.ts';
 import { tab } from '../../teams/tab.ts';
 import { walk } from '../walk.ts';
@@ -33,4 +34,11 @@ walk('the walls of the teams', { signedIn: 'ann' }, async ({ page, gateway, open
   await open('/in-club/boards/teams/search?search=pizza');
   await page.locator('qor-post').first().waitFor();
   await look('posts that were looked for');
+});
+
+walk('the settings of a team', { signedIn: 'max' }, async ({ page, open }, look) => {
+  await open('/gallery/teams-in-short');
+  await visible(page, 'Settings').tap();
+  await dialogStands(page);
+  await look('settings');
 });

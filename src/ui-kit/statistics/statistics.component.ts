@@ -187,9 +187,8 @@ const always = (): boolean => true;
       font-size: var(--qor-text-s);
 
       span {
-        overflow: hidden;
-        text-overflow: ellipsis;
-        white-space: nowrap;
+        min-width: 0;
+        overflow-wrap: anywhere;
       }
 
       qor-icon {

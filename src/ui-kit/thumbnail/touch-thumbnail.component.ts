@@ -37,6 +37,8 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
       font-weight: 650;
       line-height: 1;
       overflow: hidden;
+      /* White icons would lie on the system's white. */
+      forced-color-adjust: none;
     }
 
     .size--medium {

@@ -8,7 +8,9 @@ import { TranslocoPipe } from '@jsverse/transloco';
   imports: [TranslocoPipe],
   template: `
     @if (source(); as source) {
-      <object [data]="source">{{ 'modules.files/labels.file_preview_failed.val' | transloco }}</object>
+      <object [attr.aria-label]="'modules.files/labels.file_preview.val' | transloco" [data]="source">
+        {{ 'modules.files/labels.file_preview_failed.val' | transloco }}
+      </object>
     } @else {
       {{ 'modules.files/labels.file_preview_failed.val' | transloco }}
     }

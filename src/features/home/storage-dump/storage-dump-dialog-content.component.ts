@@ -3,6 +3,7 @@ import { Component, ErrorHandler, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { map, take, tap } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
+import { MODAL_CONTENT_ELEMENT_REF } from '@core/platform/dialog.service';
 import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
 import { readStorageEntry } from './read-storage-entry';
 
@@ -11,7 +12,6 @@ import { readStorageEntry } from './read-storage-entry';
   selector: 'qor-storage-dump-dialog-content',
   imports: [JsonPipe],
   template: `
-    <h1>Storage dump</h1>
     @for (entry of entries(); track entry.key) {
       <section>
         <h2>{{ entry.key }}</h2>
@@ -57,4 +57,8 @@ export class StorageDumpDialogContentComponent {
       tap((data) => this.errorHandler.handleError(new DebugError('[Storage]: Mobile app storage dump.', { data }))),
     );
   protected readonly entries = toSignal(this.allStorageData$);
+
+  constructor() {
+    inject(MODAL_CONTENT_ELEMENT_REF).setTitle('Storage Dump');
+  }
 }
