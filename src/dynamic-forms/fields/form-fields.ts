@@ -2,6 +2,7 @@ import type { AbstractControl } from '@angular/forms';
 import type { FieldErrorMessage } from '@core/errors/api-validation-error';
 import { deepEqual } from '@core/lib/deep-equal';
 import { valuesEqual } from '@core/values/values-equal';
+import { setEnabled } from '@forms/form-base/set-enabled';
 import type { DynamicFormData } from '../api/dynamic-form-submit-value';
 import type { FieldRegistration, RegisteredField } from './registered-field';
 import { RefusedValues } from './refused-values';
@@ -78,10 +79,7 @@ export class FormFields {
   }
 
   private applyAvailability(path: string, { control, dynamicControl }: RegisteredField): void {
-    const isDisabled = dynamicControl.state.disabled || this.isInRemovedItem(path);
-    if (isDisabled === control.disabled) return;
-    if (isDisabled) control.disable();
-    else control.enable();
+    setEnabled(!dynamicControl.state.disabled && !this.isInRemovedItem(path), control);
   }
 }
 

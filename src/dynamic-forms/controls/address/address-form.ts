@@ -1,4 +1,4 @@
-import { type AbstractControl, FormControl, FormGroup } from '@angular/forms';
+import { FormControl, FormGroup } from '@angular/forms';
 import type { Country } from '@core/i18n/records/country';
 import { FullAddress } from '@core/records/full-address';
 import type { RegisterAddress } from '@core/records/register-address';
@@ -63,12 +63,4 @@ export function readAddress(form: AddressForm, withPosition: boolean): FullAddre
     ...(register_id ? { register_id } : { city, postal_code, street }),
     ...(withPosition && { latitude, longitude }),
   });
-}
-
-export function setEnabled(isEnabled: boolean, controls: readonly AbstractControl[]): void {
-  for (const control of controls) {
-    if (control.enabled === isEnabled) continue;
-    if (isEnabled) control.enable();
-    else control.disable();
-  }
 }

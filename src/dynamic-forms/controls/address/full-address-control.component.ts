@@ -22,8 +22,9 @@ import { observeRealValueChanges } from '@forms/controls/fulltext-select/observe
 import { addOwnValidator } from '@forms/controls/own-validator/add-own-validator';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
 import { TextareaControlComponent } from '@forms/controls/textarea/textarea-control.component';
+import { setEnabled } from '@forms/form-base/set-enabled';
 import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
-import { copyRegisterAddress, createAddressForm, readAddress, setEnabled, showAddress } from './address-form';
+import { copyRegisterAddress, createAddressForm, readAddress, showAddress } from './address-form';
 import { RegisterAddressControlComponent } from './register-address-control.component';
 
 /** Milliseconds for which somebody who types may pause before the form gets the address. */
@@ -203,10 +204,10 @@ export class FullAddressControlComponent extends BaseVersatileFormControl<FullAd
     const isEnabled = !this.isDisabled$.value;
     const isManual = use_manual_address.value !== false;
     this.isManual.set(isManual);
-    setEnabled(isEnabled, [country_id, country]);
-    setEnabled(isEnabled && !isManual, [register_id, register_address]);
-    setEnabled(isEnabled && isManual, [city, postal_code, street]);
-    setEnabled(isEnabled && this.hasRegister(), [use_manual_address]);
+    setEnabled(isEnabled, country_id, country);
+    setEnabled(isEnabled && !isManual, register_id, register_address);
+    setEnabled(isEnabled && isManual, city, postal_code, street);
+    setEnabled(isEnabled && this.hasRegister(), use_manual_address);
   }
 
   /** Only what the user has changed: the gateway's own address stays as it was written. */

@@ -7,6 +7,7 @@ import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
+import { setEnabled } from '@forms/form-base/set-enabled';
 import { ManagementTeamGroupsApiService } from '@features/teams/api/management-team-groups-api.service';
 import { TeamsApiModule } from '@features/teams/api/teams-api.module';
 import type { TeamGroup } from '@features/teams/records/team-group';
@@ -133,8 +134,7 @@ export class MemberRolesFormComponent extends BaseFormComponent<Member> {
       const isOwn = this.isOwn();
       untracked(() => {
         if (groups) this.fill(member, groups);
-        if (isOwn) this.form.disable();
-        else this.form.enable();
+        setEnabled(!isOwn, this.form);
       });
     });
   }

@@ -19,6 +19,7 @@ import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { DialogService, ICON_SUBMIT_BUTTON } from '@core/platform/dialog.service';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { setEnabled } from '@forms/form-base/set-enabled';
 import { DocumentIdControlComponent } from '@features/documents/choosing/document-id-control.component';
 import { ActiveMemberAsAuthorItemComponent } from '@features/members/author/active-member-as-author-item.component';
 import { GeneralTeamsApiService } from '@features/teams/api/general-teams-api.service';
@@ -519,8 +520,7 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
     const { with_survey } = this.form.controls;
     const control = this.controlOf(section);
     if (section === PostFormSection.survey) with_survey.setValue(!with_survey.value);
-    if (control.enabled) control.disable();
-    else control.enable();
+    setEnabled(!control.enabled, control);
   }
 
   private shouldShowConfirm(section: OptionalSection): boolean {

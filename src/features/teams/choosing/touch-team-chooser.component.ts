@@ -1,6 +1,6 @@
 import { Component, ErrorHandler, computed, effect, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { type AbstractControl, ReactiveFormsModule } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe } from '@jsverse/transloco';
@@ -25,6 +25,7 @@ import { ItemTextComponent } from '@kit/item-text/item-text.component';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
+import { setEnabled } from '@forms/form-base/set-enabled';
 import type { Team } from '../records/team';
 import type { TrainingGroup } from '../records/training-group';
 import { OfferedTeamsService, type TeamsOffer } from './offered-teams.service';
@@ -241,29 +242,22 @@ export class TouchTeamChooserComponent extends VersatileTeamChooserComponent {
     const control = this.teamChooserFormGroup?.controls.is_for_club;
     if (!control || this.canBeForClub === null) return;
     if (!this.canBeForClub && control.value) control.setValue(false);
-    setEnabled(control, this.canBeForClub);
+    setEnabled(this.canBeForClub, control);
   }
 
   /** Who invites the whole club chooses no teams, and teams without training groups have none to choose from. */
   private keepInStep(group: TeamChooserFormGroup | undefined): void {
     if (!group) return;
     const { is_for_club, team_ids, with_training_groups } = group.controls;
-    setEnabled(team_ids, !is_for_club.value);
+    setEnabled(!is_for_club.value, team_ids);
     const teams = this.teams.value();
     if (!teams && !is_for_club.value) return;
     const hasTrainingGroups =
       !is_for_club.value &&
       !!teams?.some(({ id, training_groups_count }) => training_groups_count && team_ids.value?.includes(id));
     if (!hasTrainingGroups && with_training_groups.value) with_training_groups.setValue(false);
-    setEnabled(with_training_groups, hasTrainingGroups);
+    setEnabled(hasTrainingGroups, with_training_groups);
   }
 }
 
 const isSame = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other);
-
-/** Only a real change is announced, which ends the round of announcements. */
-function setEnabled(control: AbstractControl, isEnabled: boolean): void {
-  if (control.enabled === isEnabled) return;
-  if (isEnabled) control.enable();
-  else control.disable();
-}

@@ -2,6 +2,7 @@ import { Component, type OnInit, input } from '@angular/core';
 import type { FormControl, FormGroup } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { startWith, takeUntil } from 'rxjs';
+import { validateTogether } from '@forms/validation/validate-together';
 import { Member } from '@features/members/records/member';
 import { CheckboxControlShellComponent } from '@forms/controls/checkbox/checkbox-control-shell.component';
 import { DateControlShellComponent } from '@forms/controls/date/date-control-shell.component';
@@ -98,9 +99,7 @@ export class MemberRangesChooserComponent extends BaseFormComponent<Member> impl
       range.disable();
     });
     const { from, to } = range.controls;
-    // Each end is judged by the other one.
-    from.valueChanges.pipe(takeUntil(this.destroy$)).subscribe(() => to.updateValueAndValidity({ emitEvent: false }));
-    to.valueChanges.pipe(takeUntil(this.destroy$)).subscribe(() => from.updateValueAndValidity({ emitEvent: false }));
+    validateTogether(from, to).pipe(takeUntil(this.destroy$)).subscribe();
   }
 }
 

@@ -10,6 +10,7 @@ import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { FormValidators } from '@forms/validation/form-validators';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { HintComponent } from '@kit/hint/hint.component';
+import { validateTogether } from '@forms/validation/validate-together';
 import type { AttendanceType } from '../../records/attendance-type';
 import { AttendanceTypeMeaning } from '../../records/attendance-type-meaning';
 import { StateAttendanceForEventsInRangePayload } from '../../records/state-attendance-for-events-in-range-payload';
@@ -68,10 +69,8 @@ export class StateAttendanceForEventsInRangeFormComponent extends BaseFormCompon
 
   constructor() {
     super();
-    // What is wrong with one end may be right again through the other.
     const { from, to } = this.form.controls.range.controls;
-    from.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => to.updateValueAndValidity({ emitEvent: false }));
-    to.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => from.updateValueAndValidity({ emitEvent: false }));
+    validateTogether(from, to).pipe(takeUntilDestroyed()).subscribe();
   }
 
   setDefaults({ range }: PeriodDefaults): void {

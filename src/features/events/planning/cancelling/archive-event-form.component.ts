@@ -7,6 +7,7 @@ import { CheckboxControlShellComponent } from '@forms/controls/checkbox/checkbox
 import { observeRealValueChanges } from '@forms/controls/fulltext-select/observe-real-value-changes';
 import { TextareaControlComponent } from '@forms/controls/textarea/textarea-control.component';
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
+import { setEnabled } from '@forms/form-base/set-enabled';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { HintComponent } from '@kit/hint/hint.component';
 import { ArchiveEventPayload } from '../../records/archive-event-payload';
@@ -80,11 +81,7 @@ export class ArchiveEventFormComponent extends BaseFormComponent<ArchiveEventPay
     observeRealValueChanges(this.form.controls.eventCancellationType)
       .pipe(distinctUntilChanged(), takeUntilDestroyed())
       .subscribe((type) => type && this.askForNote(type));
-    effect(() => {
-      const { withFutureEvents } = this.form.controls;
-      if (this.event()?.future_events_count) withFutureEvents.enable();
-      else withFutureEvents.disable();
-    });
+    effect(() => setEnabled(!!this.event()?.future_events_count, this.form.controls.withFutureEvents));
   }
 
   /** A club without reasons cancels without one. */
@@ -111,8 +108,7 @@ export class ArchiveEventFormComponent extends BaseFormComponent<ArchiveEventPay
     const { cancellationNote: note } = this.form.controls;
     const hasNote = note_type !== EventCancellationNoteType.none;
     note.setValidators(note_type === EventCancellationNoteType.required ? Validators.required : null);
-    if (hasNote) note.enable();
-    else note.disable();
+    setEnabled(hasNote, note);
     note.updateValueAndValidity();
     this.hasNote.set(hasNote);
   }

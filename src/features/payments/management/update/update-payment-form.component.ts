@@ -30,6 +30,7 @@ import { SelectControlShellComponent } from '@forms/controls/select/select-contr
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
 import { TextareaControlComponent } from '@forms/controls/textarea/textarea-control.component';
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
+import { setEnabled } from '@forms/form-base/set-enabled';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { FormValidators } from '@forms/validation/form-validators';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
@@ -406,12 +407,5 @@ export class UpdatePaymentFormComponent extends BaseFormComponent<Payment> {
         takeUntil(this.destroy$),
       )
       .subscribe((areAvailable) => setEnabled(areAvailable, this.form.controls.vat_definition_id));
-  }
-}
-
-function setEnabled(isEnabled: boolean, ...controls: readonly AbstractControl[]): void {
-  for (const control of controls) {
-    if (isEnabled) control.enable();
-    else control.disable();
   }
 }
