@@ -5,6 +5,7 @@ import { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-fo
 import { type ControlAutoSize, DEFAULT_CONTROL_AUTO_SIZE } from '@forms/controls/rich-text/control-auto-size';
 import { WysiwygControlShellComponent } from '@forms/controls/rich-text/wysiwyg-control-shell.component';
 import type { WysiwygExtension } from '@forms/controls/rich-text/wysiwyg-extension';
+import { BLANKS_VALIDATOR } from '@forms/validation/blanks-validator';
 
 const PLAIN: readonly WysiwygExtension[] = ['history'];
 const WITH_EMOTICONS: readonly WysiwygExtension[] = ['emoticons', 'history'];
@@ -37,7 +38,7 @@ const WITH_EMOTICONS: readonly WysiwygExtension[] = ['emoticons', 'history'];
     />
   `,
   styles: ':host { display: block; }',
-  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: TextareaControlComponent, multi: true }],
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: TextareaControlComponent, multi: true }, BLANKS_VALIDATOR],
 })
 export class TextareaControlComponent extends BaseVersatileFormControl<string> {
   private readonly text = viewChild.required(WysiwygControlShellComponent);
