@@ -62,6 +62,9 @@ journey(
     await sees(page, 'Not uploaded');
     await page.getByRole('progressbar').waitFor({ state: 'detached' });
     await button(page, 'Confirm').dblclick();
+    await sees(page, 'Go on without the file?');
+    assert.deepEqual(posts(gateway), []);
+    await tap(page, 'OK');
     await sees(page, /Created/);
     await visible(page, 'Blue jacket').waitFor();
 
@@ -182,7 +185,7 @@ journey('files can be added later, and a lost one is told', { signedIn: 'ann' },
   await eventually(async () => assert.match(await files.first().innerText(), /letter\.pdf/));
   assert.equal(gateway.requests({ method: 'GET', path: 'secretariat-request-attachments' }).length, 1);
 
-  gateway.answer({ method: 'POST', path: 'secretariat-request-attachments', drop: true, times: 3 });
+  gateway.answer({ method: 'POST', path: 'secretariat-request-attachments', drop: true, times: 9 });
   await upload(page, 'lost.pdf');
   await sees(page, /There's no answer right now/);
   assert.equal(await page.locator('ion-toast[color=danger]').count(), 1);

@@ -14,6 +14,7 @@ import { ModalFormContentDirective } from './modal-form-content.directive';
 import { ModalFormDefaultFooterButtonsComponent } from './modal-form-default-footer-buttons.component';
 import { ModalFormFooterComponent } from './modal-form-footer.component';
 import type { ModalFormOptions } from './modal-form-options';
+import { MODAL_FORM_PROPERTIES } from './modal-form-properties.token';
 
 type Look = Readonly<Record<ModalFormButton['type'], { color: ButtonColor; fill: ButtonFill }>>;
 
@@ -98,6 +99,7 @@ const SUBMITTING_KEYS = ['', 'done', 'enter', 'go', 'send'];
 })
 export class ModalFormContainerComponent extends ModalFormContentComponent implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
+  private readonly properties = inject(MODAL_FORM_PROPERTIES, { optional: true });
 
   @Input({ required: true }) options!: ModalFormOptions;
   @Input() isLoading$: Observable<boolean> = of(false);
@@ -137,6 +139,10 @@ export class ModalFormContainerComponent extends ModalFormContentComponent imple
 
   submitForm(): void {
     this.withForm((form) => form.submitForm());
+  }
+
+  hasLostFiles(): boolean {
+    return [...(this.properties?.lostFiles ?? [])].some((isLost) => isLost());
   }
 
   afterDialogOpen(): void {

@@ -13,6 +13,7 @@ import {
   filter,
   map,
   of,
+  switchMap,
   take,
   takeUntil,
   tap,
@@ -76,7 +77,7 @@ export class ModalFormService {
     const submitButton = buttons.find(({ type }) => type === 'submit');
     const parentInjector = Injector.create({
       providers: [
-        { provide: MODAL_FORM_PROPERTIES, useValue: { isLoading$, modalFormId } },
+        { provide: MODAL_FORM_PROPERTIES, useValue: { isLoading$, modalFormId, lostFiles: new Set() } },
         // The form has to sign in where this service looks for it, wherever the caller's services come from.
         { provide: SafelyDeactivatedFormsService, useValue: this.protectedForms },
       ],
@@ -126,6 +127,14 @@ export class ModalFormService {
       );
   }
 
+  private confirmLostFiles(content: ModalFormContainerComponent): Observable<void> {
+    if (!content.hasLostFiles()) return of(undefined);
+    return this.confirmService.confirm({
+      message: 'modules.files/hints.go_on_without_files.title',
+      description: 'modules.files/hints.go_on_without_files.desc',
+    });
+  }
+
   /** The dialog may close while a value is being saved; its result still counts. */
   private runSubmitCycle<Result>(
     { afterSubmit$ }: ModalFormOptions<unknown, Result>,
@@ -134,7 +143,8 @@ export class ModalFormService {
     listener: Subscriber<Result>,
   ): void {
     const save = (value: unknown): Observable<{ result: Result } | null> =>
-      this.failureNavigation.whileSaving(defer(() => afterSubmit$(value))).pipe(
+      this.confirmLostFiles(content).pipe(
+        switchMap(() => this.failureNavigation.whileSaving(defer(() => afterSubmit$(value)))),
         take(1),
         catchApiValidationErrors(content),
         catchError((error: unknown) => {

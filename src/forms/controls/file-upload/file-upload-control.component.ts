@@ -1,8 +1,9 @@
 import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
-import { Component, type OnInit, computed, inject, signal } from '@angular/core';
+import { Component, ElementRef, type OnInit, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Subject, merge, takeUntil } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { MODAL_FORM_PROPERTIES } from '@forms/modal-form/modal-form-properties.token';
 import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
 import { IsControlRequiredPipe } from '@forms/validation-display/is-control-required.pipe';
 import { ButtonComponent } from '@kit/button/button.component';
@@ -104,6 +105,8 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
   private readonly storage = inject(FileStorageService);
   private readonly sources = inject(FileSourceMenuService);
   private readonly loading = inject(LoadingService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly dialog = inject(MODAL_FORM_PROPERTIES, { optional: true });
 
   private readonly value = toSignal(this.value$);
   private readonly fileNames = signal<ReadonlyMap<number, string | null>>(new Map());
@@ -131,6 +134,8 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
 
   override ngOnInit(): void {
     super.ngOnInit();
+    this.dialog?.lostFiles.add(this.hasLostFile);
+    this.destroyRef.onDestroy(() => this.dialog?.lostFiles.delete(this.hasLostFile));
     merge(this.value$, this.changes$)
       .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
       .subscribe(() => this.showFileList && this.findFileNames());
@@ -168,6 +173,10 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
     this.handleModelChange(this.allowMultiple ? toIds(this.value$.value).filter((id) => id !== fileId) : null);
     this.fileDelete.emit({ fileId });
   }
+
+  /** Nobody misses a file of a field that is put away. */
+  private readonly hasLostFile = (): boolean =>
+    this.pickedFiles().some(({ status }) => status() === 'failed') && this.host.checkVisibility();
 
   private uploadFile(file: File): void {
     if (this.customUploadRequest) {
