@@ -1,13 +1,15 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { ToastService } from '@core/platform/toast.service';
+import { gatewayMessageOf } from './gateway-message-of';
 import { HttpError } from './http-error';
 import { isWithoutAnswer } from './is-without-answer';
 import { toldFailures } from './told-failures';
 
 /**
- * For changes that have failed for good. Refusals have shown themselves; a lost connection gives no sign, and the screen
- * looks as if nobody had sent anything. To be called where `inject` works.
+ * For changes that have failed for good. Most refusals have shown themselves; a lost connection and a refusal that no
+ * interceptor knows give no sign, and the screen looks as if nobody had sent anything. To be called where `inject` works.
  */
 export function tellsFailures(): (failure: unknown) => void {
   const errorHandler = inject(ErrorHandler);
@@ -16,10 +18,11 @@ export function tellsFailures(): (failure: unknown) => void {
   return (failure) => {
     errorHandler.handleError(failure);
     const isTold = failure instanceof HttpError || toldFailures.has(failure as object);
-    if (!isWithoutAnswer(failure) || isTold) return;
+    const isUnanswered = isWithoutAnswer(failure);
+    if (isTold || !(isUnanswered || failure instanceof HttpErrorResponse)) return;
     toasts.error(
       translations.translate('shared/labels.fail.val'),
-      translations.translate('modules.club_manager/hints.no_answer.val'),
+      isUnanswered ? translations.translate('modules.club_manager/hints.no_answer.val') : gatewayMessageOf(failure),
     );
   };
 }

@@ -41,7 +41,7 @@ export class BadServerHeaderInterceptor extends BaseInterceptor {
   private checkServer({ headers }: HttpResponse<unknown> | HttpErrorResponse, request: HttpRequest<unknown>): void {
     if (this.supportedHeaders.includes(headers.get('Server') ?? '')) return;
     const failure = new BadServerError();
-    if (!isQuietRequest(request)) {
+    if (!isQuietRequest(request) && !this.navigation.isLeftToReader(request)) {
       this.tell(request);
       toldFailures.add(failure);
     }

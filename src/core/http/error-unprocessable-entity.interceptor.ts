@@ -6,6 +6,7 @@ import { type GatewayError, gatewayErrorOf, invalidFieldsOf } from '@core/errors
 import { ProblemReport } from '@core/errors/problem-report';
 import { ProblemReportingService } from '@core/errors/problem-reporting.service';
 import { PROBLEMS_REPORTING_ENABLED } from '@core/errors/problems-reporting-enabled.token';
+import { toldFailures } from '@core/errors/told-failures';
 import type { ToastAction } from '@core/platform/toast.service';
 import { StatusCodeErrorInterceptor } from './status-code-error.interceptor';
 
@@ -24,6 +25,7 @@ export class ErrorUnprocessableEntityInterceptor extends StatusCodeErrorIntercep
     const type = refusal.type ?? '';
     if (VALIDATION_TYPES.includes(type)) return this.refuseFields(refusal);
     this.toasts.error(this.translations.translate('shared/labels.error.val'), refusal.message);
+    toldFailures.add(error);
     return CLOSED_TYPES.includes(type) ? this.emptyResponse : throwError(() => error);
   }
 

@@ -1,6 +1,8 @@
+import type { HttpRequest } from '@angular/common/http';
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { type NavigationExtras, Router } from '@angular/router';
 import { type Observable, Subject, defer, finalize } from 'rxjs';
+import { isChange } from './is-change';
 
 /**
  * Leads the user away from a page whose requests fail. Nobody waits for the new page: its guards may send requests that
@@ -19,6 +21,11 @@ export class FailureNavigationService {
   /** A form that is being saved: if the page went with the refusal, so would all that was typed. */
   get isSavingForm(): boolean {
     return this.formsBeingSaved > 0;
+  }
+
+  /** What is read behind a form that is being saved says nothing about the form, and takes no page away. */
+  isLeftToReader(request: HttpRequest<unknown>): boolean {
+    return this.isSavingForm && !isChange(request);
   }
 
   get currentUrl(): string {

@@ -6,6 +6,7 @@ import { ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { BadServerError } from '@core/errors/bad-server-error';
 import { HttpError } from '@core/errors/http-error';
 import type { BaseInterceptor } from './base-interceptor';
+import { FailureNavigationService } from './failure-navigation.service';
 import { INTERCEPTOR_CHAIN } from './interceptor-chain';
 import { QUIET_REQUEST_HEADERS } from './quiet-request';
 import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from './skip-token-interceptor-headers';
@@ -149,6 +150,30 @@ describe('the interceptor chain', () => {
       chain.answer(status, body);
       expect(chain.effects).toEqual([effect, effect, effect, effect]);
       expect(heard.flat()).toEqual(Array(4).fill(expect.any(HttpError)));
+    });
+
+    it('no deletion of what is gone', async () => {
+      const chain = await ChainTesting.create(['qor-tarnfold-backend']);
+      const heard = chain.send('DELETE', '/api/v2/x');
+      chain.answer(404, null, { Server: 'qor-tarnfold-backend' });
+      expect(heard).toEqual([null, 'end']);
+      expect(chain.effects).toEqual([]);
+    });
+
+    it.each([
+      ['GET', 404, {}, [], HttpErrorResponse],
+      ['GET', 403, { type: 'Unauthorized' }, [], HttpErrorResponse],
+      ['GET', 500, {}, [], HttpErrorResponse],
+      ['PATCH', 404, { message: 'Gone' }, [`error ${FAILED}: Gone`], 'end'],
+      ['PATCH', 403, { type: 'Unauthorized', message: 'No' }, [`error ${FAILED}: No`, 'report *'], 'end'],
+    ])('of a form that is being saved, not of what is read behind it: %s %i', async (method, status, body, ...rest) => {
+      const [effects, outcome] = rest;
+      const chain = await ChainTesting.create();
+      TestBed.inject(FailureNavigationService).whileSaving(NEVER).subscribe();
+      const heard = chain.send(method, '/api/v2/x');
+      chain.answer(status, body);
+      expect(chain.effects.map((effect) => effect.replace(/^report .*/, 'report *'))).toEqual(effects);
+      expect(heard).toEqual([typeof outcome === 'string' ? outcome : expect.any(outcome)]);
     });
 
     it.each([

@@ -6,6 +6,7 @@ import { gatewayErrorOf } from '@core/errors/gateway-error';
 import { ToastService } from '@core/platform/toast.service';
 import { BaseInterceptor } from './base-interceptor';
 import { FailureNavigationService } from './failure-navigation.service';
+import { QUIET_REQUEST_HEADERS } from './quiet-request';
 
 /** Deals with the refusals of one status, and of one error type if it names one. */
 export abstract class StatusCodeErrorInterceptor extends BaseInterceptor {
@@ -30,7 +31,16 @@ export abstract class StatusCodeErrorInterceptor extends BaseInterceptor {
   ): Observable<HttpEvent<unknown>>;
 
   protected override handle(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    return next.handle(request).pipe(catchError((error: unknown) => this.catchError(error, request, next)));
+    const isFeedback = QUIET_REQUEST_HEADERS.includes(this.interceptorName);
+    return next
+      .handle(request)
+      .pipe(
+        catchError((error: unknown) =>
+          isFeedback && this.navigation.isLeftToReader(request)
+            ? throwError(() => error)
+            : this.catchError(error, request, next),
+        ),
+      );
   }
 
   shouldCatchError(error: unknown): error is HttpErrorResponse {
