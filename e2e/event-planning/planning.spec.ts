@@ -108,6 +108,8 @@ journey('an event for the whole club stands at once', { signedIn: 'max' }, async
   await dialog(page).waitFor({ state: 'detached' });
   const [{ is_for_club, team_ids }] = accepted(stage, 'POST');
   assert.deepEqual([is_for_club, team_ids], [true, []]);
+  const sent = () => gateway.requests({ method: 'POST', path: EVENTS }).filter(({ status }) => status !== 422);
+  await eventually(() => assert.equal(gateway.requests({ method: 'DELETE' }).length, sent().length - 1));
 });
 
 journey('who changes one thing of an event changes nothing else', { signedIn: 'max' }, async (stage) => {
@@ -193,15 +195,19 @@ journey('an event is cancelled for a reason, restored and deleted', { signedIn: 
   await sees(page, /This item is required/);
   await field(page, 'Note').click();
   await page.keyboard.type('Snow');
+  await visible(page, 'Notify members about the change').click();
   await tap(page, 'Confirm');
+  // Although the answer is lost, the app itself tells nobody twice.
+  gateway.answer({ method: 'PATCH', path: EVENTS, sent: '"notify":true', lose: true, times: 9 });
   await tap(page, 'OK');
   await sees(page, 'Canceled event - Weather');
   await sees(page, 'Note: Snow');
+  gateway.recover();
 
   await chooseFromMenu(page, 'Restore');
   await tap(page, 'OK');
   await visible(page, 'Canceled event - Weather').waitFor({ state: 'detached' });
-  assert.deepEqual(accepted(stage, 'PATCH'), [
+  assert.deepEqual(accepted(stage, 'PATCH').slice(-2), [
     { is_archived: true, notify: false, event_cancellation_type_id: 1, cancellation_note: 'Snow' },
     { is_archived: false, notify: true },
   ]);
@@ -215,6 +221,26 @@ journey('an event is cancelled for a reason, restored and deleted', { signedIn: 
   await sees(page, 'New event');
   const [{ query }] = gateway.requests({ method: 'DELETE' });
   assert.ok('with_future_events' in query);
+});
+
+journey('the following events go although somebody has deleted the first', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  const group_uuid = 'a-repetition';
+  putEvent(gateway, 9001, { name: 'Running', group_uuid });
+  putEvent(gateway, 9002, { name: 'Running', group_uuid, range: { from: inHours(192), to: inHours(193) } });
+  await open(EVENT_PAGE);
+  await chooseFromMenu(page, 'Delete');
+  await visible(page, 'Including all its following instances').click();
+  await tap(page, 'Confirm');
+  await sees(page, 'The event will be deleted including all its future instances.');
+  gateway.remove('events', 9001);
+  await tap(page, 'OK');
+  await sees(page, 'New event');
+  const deletions = gateway.requests({ method: 'DELETE' }).map(({ path, status }) => [path.split('/').at(-1), status]);
+  assert.deepEqual(deletions, [
+    ['9001', 404],
+    ['9002', 200],
+  ]);
 });
 
 journey('a parent excuses a child for a whole series', { signedIn: 'ann' }, async (stage) => {

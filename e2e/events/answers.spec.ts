@@ -250,6 +250,15 @@ journey('who comes too late sees that all places are taken', { signedIn: 'ann' }
   await row(page, 'Lunch').getByText('1 spot').waitFor({ state: 'detached' });
 });
 
+journey('a refusal of an unknown kind is told as well', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1 });
+  await open('/in-club/events/simple');
+  gateway.answer({ ...POSTS, status: 403, body: { type: 'Frozen', message: 'The list is closed.' } });
+  await chooser(page, 'Evening run').click();
+  await choose(page, 'Coming');
+  await sees(page, 'The list is closed.');
+});
+
 journey('an excuse keeps its words while the line is lost', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1 });
   await open('/in-club/events/simple');
@@ -257,6 +266,10 @@ journey('an excuse keeps its words while the line is lost', { signedIn: 'ann' },
   await choose(page, 'Ill');
   // The question has the focus already.
   await dialog(page).locator('[role=textbox]:focus').waitFor();
+  await page.keyboard.type('  ');
+  await tap(page, 'Confirm');
+  await sees(page, /This item is required/);
+  await page.keyboard.press('ControlOrMeta+a');
   await page.keyboard.type('Fever <b>since</b> Monday');
   gateway.answer({ ...POSTS, drop: true, times: 99 });
   await tap(page, 'Confirm');

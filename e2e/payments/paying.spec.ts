@@ -176,6 +176,20 @@ journey('an answer that gets lost takes the money once', { signedIn: 'bob' }, as
   assert.equal(taken.length, 2);
 });
 
+journey('money that was taken twice is no secret', { signedIn: 'bob' }, async ({ page, gateway, open }) => {
+  await open(MEMBERSHIP);
+  await choose(page, 'From account');
+  await eventually(async () => assert.equal(await page.getByLabel('Amount').inputValue(), '50'));
+  await page.getByLabel('Amount').fill('20');
+  // The browser sends the request again by itself.
+  gateway.answer({ method: 'POST', path: 'payments/58/payment-transactions', lose: true });
+  await confirm(page);
+  await sees(page, 'Money taken twice');
+  await page.getByRole('button', { name: 'Contact the club' }).click();
+  await sees(page, 'About us');
+  assert.deepEqual(statuses(gateway, 'payments/58/payment-transactions').slice(-1), [201]);
+});
+
 journey('a payment that is refused isn’t taken for the one before', { signedIn: 'bob' }, async (stage) => {
   const { page, gateway, open } = stage;
   const payTwenty = async (): Promise<void> => {

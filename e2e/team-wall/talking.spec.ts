@@ -94,6 +94,10 @@ journey('what was sent is there once, and what was written meanwhile stays', { s
   await say(page, 'Is it blue?');
   await comments(page).filter({ hasText: 'Is it blue?' }).waitFor();
   await eventually(async () => assert.equal((await editor(page).innerText()).trim(), ''));
+  // The browser has sent it several times by itself.
+  const taken = () => gateway.requests({ method: 'DELETE', path: 'comments' }).length;
+  await eventually(() => assert.equal(taken(), sent('Is it blue?') - 1));
+  assert.equal(await page.getByText("This didn't go right").count(), 0);
   gateway.recover();
 
   gateway.answer({ method: 'POST', path: 'comments', delay: 2000 });

@@ -1,22 +1,60 @@
-import { EMPTY, type Observable, catchError, concat, defer, take, tap, throwError } from 'rxjs';
+import { ErrorHandler, inject } from '@angular/core';
+import {
+  EMPTY,
+  type Observable,
+  catchError,
+  concat,
+  defer,
+  filter,
+  switchMap,
+  take,
+  tap,
+  throwError,
+  toArray,
+} from 'rxjs';
+import type { RequestConfiguration } from './request-options';
 
 export interface Sending<T> {
-  send$: Observable<T>;
-  /** Looks for what an attempt has left behind; ends without a value when there is nothing. */
+  /** Gets what the request is to be sent with: a lost answer is no failure before somebody has looked. */
+  send: (request: RequestConfiguration) => Observable<T>;
+  /** Looks for what attempts have left behind; ends without a value when there is nothing. */
   arrived$: Observable<T>;
+  /** Takes back what has arrived once more, or tells of it. Records are told apart by their id, lists by their first one. */
+  handleCopies?: (copies: readonly T[]) => Observable<unknown>;
 }
+
+const SENDING: RequestConfiguration = { ignoreInterceptors: ['X-Skip-ErrorNoAnswerInterceptor'] };
 
 /**
  * For what must not be there twice. On a bad line the gateway may have done its work while the answer got lost: then what
- * has arrived counts. As long as nobody could say, the next attempt looks before it sends.
+ * has arrived counts. As long as nobody could say, the next attempt looks before it sends. A browser whose connection
+ * breaks before the answer also sends the request again by itself, and the gateway does its work once more.
  *
  *     private readonly sendOnce = sendsOnce();
  *
- *     pay = (id: number) => this.sendOnce(id, { send$: this.api.pay(id), arrived$: this.findPaid(id) });
+ *     pay = (id: number) =>
+ *       this.sendOnce(id, { send: (request) => this.api.pay(id, request), arrived$: this.findPaid(id) });
+ *
+ * A failure without an answer has not been told to the user yet: whoever listens does so with `tellsFailures()`.
  */
 export function sendsOnce(): <T>(subject: unknown, sending: Sending<T>) => Observable<T> {
+  const errorHandler = inject(ErrorHandler);
   const doubtful = new Set<unknown>();
-  return (subject, { send$, arrived$ }) => {
+
+  const lookForCopies = <T>(kept: T, { arrived$, handleCopies }: Sending<T>): void => {
+    if (!handleCopies) return;
+    arrived$
+      .pipe(
+        filter((one) => idOf(one) !== idOf(kept)),
+        toArray(),
+        filter((copies) => copies.length > 0),
+        switchMap(handleCopies),
+      )
+      .subscribe({ error: (error: unknown) => errorHandler.handleError(error) });
+  };
+
+  return (subject, sending) => {
+    const { send, arrived$ } = sending;
     const lookAfterFailure = (failure: unknown): typeof arrived$ =>
       concat(
         arrived$.pipe(
@@ -29,10 +67,15 @@ export function sendsOnce(): <T>(subject: unknown, sending: Sending<T>) => Obser
       );
     return concat(
       defer(() => (doubtful.has(subject) ? arrived$ : EMPTY)),
-      send$.pipe(catchError(lookAfterFailure)),
+      defer(() => send(SENDING)).pipe(catchError(lookAfterFailure)),
     ).pipe(
       take(1),
-      tap(() => doubtful.delete(subject)),
+      tap((kept) => {
+        doubtful.delete(subject);
+        lookForCopies(kept, sending);
+      }),
     );
   };
 }
+
+const idOf = (arrived: unknown): unknown => ([arrived].flat()[0] as { id?: unknown } | undefined)?.id;

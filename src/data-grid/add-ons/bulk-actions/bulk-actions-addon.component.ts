@@ -1,8 +1,9 @@
-import { Component, ErrorHandler, type TemplateRef, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, type TemplateRef, computed, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { finalize } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { ViewportService } from '@core/platform/viewport.service';
 import type { AddonWithConfiguration } from '@data-grid/add-ons/base/addon-with-configuration';
 import { BaseDataGridAddonComponent } from '@data-grid/add-ons/base/base-data-grid-addon.component';
@@ -106,7 +107,7 @@ interface Row {
   host: { '[class.floating]': 'isMobile() && checkedCount()' },
 })
 export class BulkActionsAddonComponent extends BaseDataGridAddonComponent<BulkActionsAddonConfiguration> {
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   private readonly translations = inject(TranslocoService);
   private readonly selectAllTemplate = viewChild.required<TemplateRef<unknown>>('selectAll');
   private readonly rowCell = viewChild.required(TableCellDirective);
@@ -173,7 +174,7 @@ export class BulkActionsAddonComponent extends BaseDataGridAddonComponent<BulkAc
       .pipe(finalize(() => this.bulkActionProcessing.set(false)))
       .subscribe({
         next: () => this.checkedItemIds.set(new Set()),
-        error: (error: unknown) => this.errorHandler.handleError(error),
+        error: this.tellFailure,
       });
   }
 }

@@ -2,6 +2,7 @@ import { Component, ErrorHandler, inject, input, output, signal } from '@angular
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { EMPTY, type Observable, Subject, catchError, finalize, map, startWith, switchMap, take } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { ConfirmService } from '@core/platform/confirm.service';
 import type { TableHeadCell } from '@data-grid/table/table-head-cell';
 import type { TableRowAction } from '@data-grid/table/table-row-action';
@@ -30,6 +31,7 @@ export class DataGridDataViewsManagerComponent {
   private readonly confirmService = inject(ConfirmService);
   private readonly translations = inject(TranslocoService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   private readonly changed$ = new Subject<void>();
 
   readonly viewType = input.required<string>();
@@ -71,7 +73,7 @@ export class DataGridDataViewsManagerComponent {
       .pipe(switchMap(() => this.savedViews.delete(view)))
       .subscribe({
         next: () => this.handleChange(),
-        error: (error: unknown) => this.errorHandler.handleError(error),
+        error: this.tellFailure,
       });
   }
 

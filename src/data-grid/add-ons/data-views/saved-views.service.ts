@@ -38,7 +38,7 @@ export class SavedViewsService {
       map((views) => views.find(({ inCreateFormat }) => deepEqual(inCreateFormat, view.inCreateFormat))),
       filter((found) => found !== undefined),
     );
-    return this.sendOnce(view.name, { send$: this.api.create(view), arrived$ });
+    return this.sendOnce(view.name, { send: (request) => this.api.create(view, request), arrived$ });
   }
 
   replace(view: DataView): Observable<DataView | null> {

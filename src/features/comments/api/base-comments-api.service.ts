@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
-import { type Observable, filter, map, of, switchMap, take, tap } from 'rxjs';
+import { EMPTY, type Observable, concatMap, filter, from, map, mergeMap, of, switchMap, take, tap } from 'rxjs';
 import { type ApiId, BaseApiService, dataOf } from '@core/api/base-api.service';
 import { type HttpOptions, type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
+import type { Sending } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions, modifyDataGridOptions } from '@core/query/create-data-grid-options';
@@ -37,29 +38,33 @@ export abstract class BaseCommentsApiService<C extends CommentOfParent = Comment
     ).pipe(map((answer) => this.initializeModel(answer)));
   }
 
-  /**
-   * What an attempt to create the comment has left behind: the same words of the same member, newer than all that were
-   * known before. Ends without a value when there is nothing.
-   */
-  findArrived(
+  /** For `sendsOnce()`. `known` are the comments beside the new one; without them nobody can tell what has arrived. */
+  creation(parentId: ApiId, comment: C, known: readonly C[] | null | undefined, options: DataGridOptions): Sending<C> {
+    return {
+      send: (request) => this.create(parentId, comment, { ...request, options }),
+      arrived$: known ? this.findArrived(parentId, comment, known, options) : EMPTY,
+      handleCopies: (copies) => from(copies).pipe(concatMap((copy) => this.delete(copy, QUIET_REQUEST))),
+    };
+  }
+
+  /** The same words of the same member, newer than all that were known before. */
+  private findArrived(
     parentId: ApiId,
     { parent_id, member_id, content }: C,
     known: readonly C[],
-    requestOptions?: RequestOptions,
+    requestOptions: RequestOptions,
   ): Observable<C> {
     const siblings = withFilter('parent_id', FilterOperator.EQUAL, parent_id ?? null);
     const options = createDataGridOptions(siblings, sortByCreatedDesc);
     const knownIds = new Set(known.map(({ id }) => id));
     return this.getAllWithMeta(parentId, { ...QUIET_REQUEST, options }).pipe(
       take(1),
-      map(({ data }) => {
+      mergeMap(({ data }) => {
         const firstKnown = data.findIndex(({ id }) => knownIds.has(id));
-        return data
-          .slice(0, firstKnown < 0 ? data.length : firstKnown)
-          .find((comment) => comment.member_id === member_id && comment.content?.trim() === content?.trim());
+        return data.slice(0, firstKnown < 0 ? data.length : firstKnown);
       }),
-      filter((comment) => comment !== undefined),
-      switchMap(({ id }) => this.getSingle(parentId, id, requestOptions)),
+      filter((comment) => comment.member_id === member_id && comment.content?.trim() === content?.trim()),
+      concatMap(({ id }) => this.getSingle(parentId, id, requestOptions).pipe(take(1))),
       tap(() => this.clearCache()),
     );
   }
@@ -70,8 +75,10 @@ export abstract class BaseCommentsApiService<C extends CommentOfParent = Comment
     ).pipe(map((answer) => this.initializeModel(answer)));
   }
 
-  delete(comment: C): Observable<unknown> {
-    return this.change(comment.base_entity_id as ApiId, comment.id, undefined, (url) => this.httpClient.delete(url));
+  delete(comment: C, requestOptions?: RequestOptions): Observable<unknown> {
+    return this.change(comment.base_entity_id as ApiId, comment.id, requestOptions, (url, http) =>
+      this.httpClient.delete(url, http),
+    );
   }
 
   getSingle(parentId: ApiId, commentId: ApiId, requestOptions?: RequestOptions): Observable<C> {

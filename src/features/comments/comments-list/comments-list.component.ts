@@ -1,9 +1,10 @@
 import { Location } from '@angular/common';
-import { Component, DestroyRef, ErrorHandler, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type Params } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, map, tap } from 'rxjs';
+import { map, tap } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { removeQueryParam } from '@core/lib/remove-query-param';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import {
@@ -139,7 +140,7 @@ const THREAD_PARAM = 'threadId';
 export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> {
   private readonly location = inject(Location);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   private readonly auth = inject(AuthService);
   private readonly unsentTexts = inject(UnsentTextsService);
 
@@ -212,22 +213,17 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
     const member_id = this.auth.currentSession$.value?.active_member?.id;
     const comment = new (this.model())({ ...reply, base_entity_id: parentId, member_id });
     const known = this.loaded.value()?.comments;
-    this.unsentTexts
-      .send(this.place(), {
-        send$: comments.create(parentId, comment, options),
-        arrived$: known ? comments.findArrived(parentId, comment, known, options) : EMPTY,
-      })
-      .subscribe({
-        next: (created) => {
-          if (this.destroyRef.destroyed) return;
-          this.onCommentCreatedFn()?.();
-          // A pull can have brought it already.
-          const isOther = ({ id }: C) => id !== created.id;
-          this.loaded.update((shown) => ({ ...shown, comments: [...shown.comments.filter(isOther), created] }));
-          this.countComments(1);
-        },
-        error: (error: unknown) => this.errorHandler.handleError(error),
-      });
+    this.unsentTexts.send(this.place(), comments.creation(parentId, comment, known, options)).subscribe({
+      next: (created) => {
+        if (this.destroyRef.destroyed) return;
+        this.onCommentCreatedFn()?.();
+        // A pull can have brought it already.
+        const isOther = ({ id }: C) => id !== created.id;
+        this.loaded.update((shown) => ({ ...shown, comments: [...shown.comments.filter(isOther), created] }));
+        this.countComments(1);
+      },
+      error: this.tellFailure,
+    });
   }
 
   /** Answers are taken away by the comment above them. */

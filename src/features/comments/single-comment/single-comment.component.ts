@@ -1,7 +1,6 @@
 import {
   Component,
   DestroyRef,
-  ErrorHandler,
   Injector,
   computed,
   effect,
@@ -14,7 +13,8 @@ import {
   untracked,
 } from '@angular/core';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { EMPTY, switchMap, take, tap } from 'rxjs';
+import { switchMap, take, tap } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -126,7 +126,7 @@ const asHtml = () => createDataGridOptions(withOutputFormat(OutputFormat.html));
 export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent> {
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   private readonly confirmService = inject(ConfirmService);
   private readonly modalForms = inject(ModalFormService);
   private readonly translations = inject(TranslocoService);
@@ -181,21 +181,16 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
     const member_id = this.auth.currentSession$.value?.active_member?.id;
     const comment = new (this.model())({ ...response, base_entity_id, parent_id: id, member_id });
     const known = this.responses()?.value();
-    this.unsentTexts
-      .send(this.place(), {
-        send$: comments.create(parentId, comment, asHtml()),
-        arrived$: known ? comments.findArrived(parentId, comment, known, asHtml()) : EMPTY,
-      })
-      .subscribe({
-        next: (created) => {
-          if (this.destroyRef.destroyed) return;
-          this.countResponses(1);
-          this.responses()?.update((responses) => [...responses, created]);
-          this.responses()?.reload();
-          this.responseAdded.emit(created);
-        },
-        error: this.report,
-      });
+    this.unsentTexts.send(this.place(), comments.creation(parentId, comment, known, asHtml())).subscribe({
+      next: (created) => {
+        if (this.destroyRef.destroyed) return;
+        this.countResponses(1);
+        this.responses()?.update((responses) => [...responses, created]);
+        this.responses()?.reload();
+        this.responseAdded.emit(created);
+      },
+      error: this.tellFailure,
+    });
   }
 
   deleteComment(): void {
@@ -205,7 +200,7 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
       .pipe(switchMap(() => this.commentsApiService().delete(comment)))
       .subscribe({
         next: () => this.destroyRef.destroyed || this.commentDeleted.emit(comment.id),
-        error: this.report,
+        error: this.tellFailure,
       });
   }
 
@@ -230,7 +225,7 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
       )
       .subscribe({
         next: ({ content, content_updated_at }) => this.change({ content, content_updated_at }),
-        error: this.report,
+        error: this.tellFailure,
       });
   }
 
@@ -261,6 +256,4 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
   private change(changes: Partial<CommentOfParent>): void {
     this.shown.update((comment) => new (this.model())({ ...comment, ...changes }));
   }
-
-  private readonly report = (error: unknown): void => this.errorHandler.handleError(error);
 }

@@ -1,7 +1,8 @@
-import { ErrorHandler, Injectable, NgModule, inject } from '@angular/core';
+import { Injectable, NgModule, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, switchMap, tap } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
@@ -54,7 +55,7 @@ export class EventsModalFormsService {
   private readonly saving = inject(SaveAttendanceService);
   private readonly actions = inject(EventsActionsService);
   private readonly translations = inject(TranslocoService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
 
   /** The sheet of a training. */
   openManageAttendanceModal(event: Event, presentingElement?: HTMLElement): Observable<void> {
@@ -240,7 +241,7 @@ export class EventsModalFormsService {
   }
 
   private run(work$: Observable<unknown>): void {
-    work$.subscribe({ error: (error: unknown) => this.errorHandler.handleError(error) });
+    work$.subscribe({ error: this.tellFailure });
   }
 }
 

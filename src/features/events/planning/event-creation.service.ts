@@ -1,8 +1,21 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, type Observable, catchError, defaultIfEmpty, filter, map, of, switchMap, take } from 'rxjs';
-import type { RequestConfiguration } from '@core/api/request-options';
+import {
+  EMPTY,
+  type Observable,
+  catchError,
+  concatMap,
+  defaultIfEmpty,
+  filter,
+  from,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  take,
+} from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { uniqueBy } from '@core/lib/unique-by';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import {
   withFilter,
@@ -13,6 +26,7 @@ import {
   withoutPagination,
 } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
+import { EventRequestExtra } from '../api/event-request-extra';
 import { ManagementEventsApiService } from '../api/management-events-api.service';
 import { DEFAULT_EVENT_RELATIONS } from '../records/default-event-relations';
 import type { Event } from '../records/event';
@@ -20,11 +34,6 @@ import { EventFilterProperty } from '../records/event-filter-property';
 
 const EVENT = withRelations(DEFAULT_EVENT_RELATIONS);
 const { id, name, event_type_id } = EventFilterProperty;
-/** A lost answer is no failure before somebody has looked. */
-const SENDING: RequestConfiguration = {
-  options: createDataGridOptions(EVENT),
-  ignoreInterceptors: ['X-Skip-ErrorNoAnswerInterceptor'],
-};
 const NEWEST = createDataGridOptions(withOnlyColumns([id]), withSort(id, 'descend'), withPagination(1));
 
 /** Plans events, each once: at a pitch with a bad line a month of trainings would soon stand there twice. */
@@ -46,8 +55,9 @@ export class EventCreationService {
     return this.findNewestId().pipe(
       switchMap((newestId) =>
         this.sendOnce('event', {
-          send$: this.managementEvents.create(event, SENDING),
+          send: (request) => this.managementEvents.create(event, { ...request, options: createDataGridOptions(EVENT) }),
           arrived$: newestId === null ? EMPTY : this.findArrived(event, newestId),
+          handleCopies: (copies) => from(copies).pipe(concatMap(([first]) => this.deleteCopy(first))),
         }),
       ),
     );
@@ -63,21 +73,34 @@ export class EventCreationService {
     );
   }
 
+  private deleteCopy(first: Event): Observable<unknown> {
+    return this.managementEvents.delete(first, { ...QUIET_REQUEST, extras: [EventRequestExtra.withFutureEvents] });
+  }
+
+  /** Each repetition by itself. */
   private findArrived(sent: Event, newestId: number): Observable<Event[]> {
     const options = createDataGridOptions(
       withFilter(id, FilterOperator.GREATER_THAN, newestId),
       withFilter(name, FilterOperator.EQUAL, sent.name),
       withFilter(event_type_id, FilterOperator.EQUAL, sent.event_type_id),
       EVENT,
+      withSort(id, 'ascend'),
       withoutPagination,
     );
     return this.managementEvents.getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
       take(1),
       map((events) => events.filter((event) => circumstancesOf(event) === circumstancesOf(sent))),
+      mergeMap((events) =>
+        uniqueBy(events, repetitionOf).map((first) =>
+          events.filter((event) => repetitionOf(event) === repetitionOf(first)),
+        ),
+      ),
       filter((events) => events.some(({ range }) => range?.from?.getTime() === sent.range?.from?.getTime())),
     );
   }
 }
+
+const repetitionOf = ({ group_uuid, id: eventId }: Event): string | number => group_uuid ?? eventId;
 
 /** Two coaches may plan a training for the same hour. */
 const circumstancesOf = ({ place_id, place, is_for_club, team_ids, training_group_ids }: Event): string =>

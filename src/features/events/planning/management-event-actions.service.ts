@@ -1,13 +1,13 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, Injectable, inject } from '@angular/core';
-import { EMPTY, type Observable, catchError, map, of, switchMap, take, tap, throwError } from 'rxjs';
-import { removeOnce } from '@core/api/remove-once';
+import { EMPTY, type Observable, catchError, filter, map, of, switchMap, take, tap, throwError } from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { FileDownloadService } from '@core/platform/file-download.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withFilter, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
+import { withFilter, withRelations, withSort, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { DataViewsModalFormsService } from '@data-grid/export/data-views-modal-forms.service';
@@ -23,6 +23,7 @@ import { type EventChange, EventsActionsService } from '../events-actions.servic
 import type { ArchiveEventPayload } from '../records/archive-event-payload';
 import type { DeleteEventPayload } from '../records/delete-event-payload';
 import { Event } from '../records/event';
+import { EventFilterProperty } from '../records/event-filter-property';
 import { EventRelation } from '../records/event-relation';
 import type { SetEventPurposePayload } from '../records/set-event-purpose-payload';
 
@@ -48,6 +49,7 @@ export class ManagementEventActionsService {
   private readonly globalPermissions = inject(GlobalPermissionsService);
   private readonly objectsPermissions = inject(ObjectsPermissionsService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   private readonly sendOnce = sendsOnce();
 
   deleteEventWithFutureEvents({ event, withFutureEvents }: DeleteEventPayload): Observable<Event[]> {
@@ -57,7 +59,7 @@ export class ManagementEventActionsService {
         description: withFutureEvents ? 'modules.events/actions.delete_recurring_event.desc' : undefined,
         entityName: event?.name,
       })
-      .pipe(switchMap(() => this.deleteOnce(new Event({ id: event?.id }), reachOf(withFutureEvents))));
+      .pipe(switchMap(() => this.deleteOnce(new Event(event), reachOf(withFutureEvents))));
   }
 
   deleteEvent({ id, name }: NamedEvent, callback?: () => void): void {
@@ -66,7 +68,7 @@ export class ManagementEventActionsService {
       .pipe(switchMap(() => this.deleteOnce(new Event({ id }))))
       .subscribe({
         next: () => callback?.(),
-        error: (error: unknown) => this.errorHandler.handleError(error),
+        error: this.tellFailure,
       });
   }
 
@@ -87,12 +89,7 @@ export class ManagementEventActionsService {
         entityName: event?.name,
       })
       .pipe(
-        switchMap(() =>
-          this.managementEvents.updatePart(change, {
-            ...reachOf(withFutureEvents),
-            options: createDataGridOptions(withRelations([EventRelation.event_cancellation_type])),
-          }),
-        ),
+        switchMap(() => this.archiveOnce(change, reachOf(withFutureEvents))),
         tap((events) => this.eventsActions.eventsUpdated.next(events.map(toCancelled))),
       );
   }
@@ -100,8 +97,12 @@ export class ManagementEventActionsService {
   /** Takes a cancellation back. Members are always told. */
   unArchiveEvent({ id, name }: NamedEvent): Observable<Event[]> {
     return this.confirmService.confirm({ message: 'shared/actions.recover.title', entityName: name }).pipe(
-      switchMap(() => this.managementEvents.updatePart(new Event({ id, is_archived: false, notify: true }))),
+      switchMap(() => this.archiveOnce(new Event({ id, is_archived: false, notify: true }))),
       tap((events) => this.eventsActions.eventsUpdated.next(events.map(toRestored))),
+      catchError((error: unknown) => {
+        this.tellFailure(error);
+        return EMPTY;
+      }),
     );
   }
 
@@ -188,25 +189,58 @@ export class ManagementEventActionsService {
     );
   }
 
-  /** An event that is gone has been deleted, whoever did it. Later ones of its repetition may still stand. */
+  /** Members are told at most once: when the gateway has heard without being heard, it only says again what has changed. */
+  private archiveOnce(change: Event, reach: EventRequestConfiguration = {}): Observable<Event[]> {
+    const options = createDataGridOptions(withRelations([EventRelation.event_cancellation_type]));
+    const silentChange = new Event({ ...change, notify: false });
+    return this.sendOnce(change.id, {
+      send: (request) => this.managementEvents.updatePart(change, { ...request, ...reach, options }),
+      arrived$: this.lookUp(change).pipe(
+        filter(({ is_archived }) => is_archived === change.is_archived),
+        switchMap(() => this.managementEvents.updatePart(silentChange, { ...QUIET_REQUEST, ...reach, options })),
+      ),
+    });
+  }
+
+  /** An event that is gone has been deleted, whoever did it. */
   private deleteOnce(event: Event, reach: EventRequestConfiguration = {}): Observable<Event[]> {
-    const delete$ = reach.extras
-      ? this.managementEvents.delete(event, reach)
-      : removeOnce((request) => this.managementEvents.delete(event, request)).pipe(
-          map((deleted) => deleted ?? [event]),
-        );
-    const isThere$ = this.managementEvents.getSingle(event.id, { ...QUIET_REQUEST, clearCacheBeforeRequest: true });
-    const arrived$ = isThere$.pipe(
-      take(1),
-      switchMap(() => EMPTY),
-      catchError((failure: unknown) => (isGone(failure) ? of([event]) : throwError(() => failure))),
-    );
-    return this.sendOnce(event.id, { send$: delete$, arrived$ }).pipe(
+    const deleteRest = (): Observable<Event[]> => (reach.extras ? this.deleteLater(event, reach) : of([event]));
+    return this.sendOnce(event.id, {
+      send: (request) =>
+        this.managementEvents
+          .delete(event, { ...request, ...reach })
+          .pipe(switchMap((deleted) => (deleted.length ? of(deleted) : deleteRest()))),
+      arrived$: this.lookUp(event).pipe(
+        switchMap(() => EMPTY),
+        catchError((failure: unknown) => (isGone(failure) ? deleteRest() : throwError(() => failure))),
+      ),
+    }).pipe(
       tap((deleted) => {
         this.events.clearCache();
         this.eventsActions.eventsDeleted.next(deleted);
       }),
     );
+  }
+
+  /** When only the event itself is gone, the later ones of its repetition still stand. */
+  private deleteLater(event: Event, reach: EventRequestConfiguration): Observable<Event[]> {
+    const { group_uuid, range } = event;
+    if (!group_uuid) return of([event]);
+    const options = createDataGridOptions(
+      withFilter(EventFilterProperty.group_uuid, FilterOperator.EQUAL, group_uuid),
+      withSort(EventFilterProperty.range_from, 'ascend'),
+      withoutPagination,
+    );
+    return this.managementEvents.getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
+      take(1),
+      map((events) => events.find((other) => (other.range?.from ?? 0) > (range?.from ?? 0))),
+      switchMap((next) => (next ? this.managementEvents.delete(next, reach) : of([]))),
+      map((deleted) => [event, ...deleted]),
+    );
+  }
+
+  private lookUp({ id }: Event): Observable<Event> {
+    return this.managementEvents.getSingle(id, { ...QUIET_REQUEST, clearCacheBeforeRequest: true }).pipe(take(1));
   }
 }
 

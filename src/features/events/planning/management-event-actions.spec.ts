@@ -2,7 +2,9 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { EMPTY, type Observable, firstValueFrom, of } from 'rxjs';
 import { provideApiTesting } from '@core/api/testing/provide-api-testing';
+import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
 import { ConfirmService } from '@core/platform/confirm.service';
+import { ToastService } from '@core/platform/toast.service';
 import { DataViewsModalFormsService } from '@data-grid/export/data-views-modal-forms.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
@@ -26,9 +28,11 @@ describe('ManagementEventActionsService', () => {
       imports: [EventsApiModule],
       providers: [
         provideApiTesting(),
+        provideI18nTesting(),
         ManagementEventActionsService,
         { provide: ConfirmService, useValue: { confirm: () => answer$ } },
         { provide: DataViewsModalFormsService, useValue: {} },
+        { provide: ToastService, useValue: {} },
         { provide: GlobalPermissionsService, useValue: { canActiveMember$: () => of(false) } },
         { provide: ObjectsPermissionsService, useValue: { canActiveMember: () => true } },
       ],

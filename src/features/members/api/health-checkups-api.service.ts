@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap, take, tap } from 'rxjs';
 import { ReadApiService } from '@core/api/read-api.service';
+import type { RequestOptions } from '@core/api/request-options';
 import { MemberHealthCheckup } from '../records/member-health-checkup';
 
 @Injectable()
@@ -10,10 +11,11 @@ export class HealthCheckupsApiService extends ReadApiService<MemberHealthCheckup
   override readonly cacheEnabled = true;
   override readonly cacheExpiration = 300_000;
 
-  create(checkup: MemberHealthCheckup): Observable<MemberHealthCheckup> {
+  create(checkup: MemberHealthCheckup, requestOptions?: RequestOptions): Observable<MemberHealthCheckup> {
+    const { httpOptions } = this.coerceRequestOptions(requestOptions);
     return this.buildUrl().pipe(
       take(1),
-      switchMap((url) => this.httpClient.post(url, checkup.inCreateFormat)),
+      switchMap((url) => this.httpClient.post(url, checkup.inCreateFormat, httpOptions)),
       tap(() => this.clearCache()),
       map((answer) => new MemberHealthCheckup(answer)),
     );

@@ -1,7 +1,7 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, filter, map, switchMap, take } from 'rxjs';
+import { type Observable, defer, filter, mergeMap, switchMap, take } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
 import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
@@ -18,6 +18,7 @@ import { PaymentActionsService } from '../payment-actions.service';
 import type { MemberAccount } from '../records/member-account';
 import type { MemberAccountTopUp } from '../records/member-account-top-up';
 import type { Payment } from '../records/payment';
+import { tellsOfCopies } from '../tells-of-copies';
 
 @Injectable()
 export class GeneralMemberAccountsModalFormsService {
@@ -33,6 +34,10 @@ export class GeneralMemberAccountsModalFormsService {
   private readonly errorHandler = inject(ErrorHandler);
   private readonly injector = inject(Injector);
   private readonly sendOnce = sendsOnce();
+  private readonly tellOfCopies = tellsOfCopies({
+    message: 'modules.member_accounts/top_up.hints.created_twice.title',
+    description: 'modules.member_accounts/top_up.hints.created_twice.desc',
+  });
 
   /** A top-up is a payment: it leads to the member's payments, where it waits to be paid. */
   openTopUpMemberAccountForm(memberAccount: MemberAccount, presentingElement?: HTMLElement): void {
@@ -54,8 +59,9 @@ export class GeneralMemberAccountsModalFormsService {
             afterSubmit$: (topUp: MemberAccountTopUp) => {
               topUp.member_id = this.auth.currentSession$.value?.active_member?.id;
               return this.sendOnce(memberAccount.id, {
-                send$: this.accounts.topUpMemberAccount(topUp),
+                send: (request) => this.accounts.topUpMemberAccount(topUp, request),
                 arrived$: this.findArrived(memberAccount, topUp),
+                handleCopies: this.tellOfCopies,
               });
             },
             presentingElement,
@@ -65,7 +71,7 @@ export class GeneralMemberAccountsModalFormsService {
       .subscribe((payment) => this.showPayments(payment));
   }
 
-  /** The payment of an attempt whose answer was lost: the account didn't know it when the form was opened. */
+  /** The payments of attempts whose answers were lost: the account didn't know them when the form was opened. */
   private findArrived({ id, payments_summary }: MemberAccount, { amount }: MemberAccountTopUp): Observable<Payment> {
     const known = payments_summary?.id ?? [];
     const options = createDataGridOptions(
@@ -75,8 +81,8 @@ export class GeneralMemberAccountsModalFormsService {
     );
     return this.payments.getAll({ ...QUIET_REQUEST, options }).pipe(
       take(1),
-      map((payments) => payments.find((payment) => payment.amount === amount && !known.includes(payment.id))),
-      filter((payment) => payment !== undefined),
+      mergeMap((payments) => payments),
+      filter((payment) => payment.amount === amount && !known.includes(payment.id)),
     );
   }
 

@@ -61,10 +61,15 @@ export class GeneralPaymentsApiService extends ReadApiService<Payment> {
     );
   }
 
-  payPaymentWithMemberAccount(paymentId: number, payment: PayWithMemberAccount): Observable<PaymentTransaction> {
+  payPaymentWithMemberAccount(
+    paymentId: number,
+    payment: PayWithMemberAccount,
+    requestOptions?: RequestOptions,
+  ): Observable<PaymentTransaction> {
+    const { httpOptions } = this.coerceRequestOptions(requestOptions);
     return this.buildUrl(`${paymentId}/payment-transactions`).pipe(
       take(1),
-      switchMap((url) => this.httpClient.post(url, payment.inCreateFormat)),
+      switchMap((url) => this.httpClient.post(url, payment.inCreateFormat, httpOptions)),
       tap(() => this.forgetBalances()),
       map((answer) => new PaymentTransaction(answer)),
     );

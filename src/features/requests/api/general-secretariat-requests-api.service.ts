@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { type Observable, filter, map, switchMap, take, tap } from 'rxjs';
 import { ReadApiService } from '@core/api/read-api.service';
+import type { RequestOptions } from '@core/api/request-options';
 import { StorageProviderService } from '@core/api/storage-provider.service';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -24,17 +25,20 @@ export class GeneralSecretariatRequestsApiService extends ReadApiService<Secreta
     type: SecretariatRequestType,
     data: object,
     note: string | null = null,
+    requestOptions?: RequestOptions,
   ): Observable<SecretariatRequest> {
-    return this.create({ type, data, note });
+    return this.create({ type, data, note }, requestOptions);
   }
 
   /** The request names member, category and attachments. */
   createCustomSecretariatRequest(
     request: SecretariatRequest,
     fields: CustomSecretariatRequestFields,
+    requestOptions?: RequestOptions,
   ): Observable<SecretariatRequest> {
     const type = SecretariatRequestType.custom;
-    return this.create({ type, ...request.inCreateFormat, data: fields.inCreateFormat, note: null });
+    const body = { type, ...request.inCreateFormat, data: fields.inCreateFormat, note: null };
+    return this.create(body, requestOptions);
   }
 
   /** An open request with the same data; ends without a value when there is none. */
@@ -63,10 +67,11 @@ export class GeneralSecretariatRequestsApiService extends ReadApiService<Secreta
     );
   }
 
-  private create(body: object): Observable<SecretariatRequest> {
+  private create(body: object, requestOptions?: RequestOptions): Observable<SecretariatRequest> {
+    const { httpOptions } = this.coerceRequestOptions(requestOptions);
     return this.buildUrl().pipe(
       take(1),
-      switchMap((url) => this.httpClient.post<object | null>(url, body)),
+      switchMap((url) => this.httpClient.post<object | null>(url, body, httpOptions)),
       map((answer) => {
         if (!answer) throw new EmptySecretariatRequestCreatedError();
         return this.initializeModel(answer);

@@ -20,21 +20,25 @@ export class SecretariatRequestCreationService {
     data: object,
     note: string | null = null,
   ): Observable<SecretariatRequest> {
-    const send$ = this.api.createSecretariatRequest(type, data, note);
-    return this.announce(this.sendOnce(type, { send$, arrived$: this.api.findSameRequest(type, data) }));
+    return this.announce(
+      this.sendOnce(type, {
+        send: (request) => this.api.createSecretariatRequest(type, data, note, request),
+        arrived$: this.api.findSameRequest(type, data),
+      }),
+    );
   }
 
   createCustomSecretariatRequest(
-    request: SecretariatRequest,
+    wish: SecretariatRequest,
     fields: CustomSecretariatRequestFields,
   ): Observable<SecretariatRequest> {
-    const send$ = this.api.createCustomSecretariatRequest(request, fields);
-    const arrived$ = this.api.findSameRequest(
-      SecretariatRequestType.custom,
-      fields.inCreateFormat as object,
-      request.member_id,
+    const { custom } = SecretariatRequestType;
+    return this.announce(
+      this.sendOnce(wish.member_id, {
+        send: (request) => this.api.createCustomSecretariatRequest(wish, fields, request),
+        arrived$: this.api.findSameRequest(custom, fields.inCreateFormat as object, wish.member_id),
+      }),
     );
-    return this.announce(this.sendOnce(request.member_id, { send$, arrived$ }));
   }
 
   private announce(created$: Observable<SecretariatRequest>): Observable<SecretariatRequest> {

@@ -1,7 +1,8 @@
-import { Component, ErrorHandler, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { finalize } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withOutputFormat, withRelations } from '@core/query/data-grid-modifiers';
 import { OutputFormat } from '@core/query/output-format';
@@ -65,7 +66,7 @@ export class TeamPostCommentsListComponent {
   private readonly postsApi = inject(PostsApiService);
   private readonly actions = inject(PostActionsService);
   private readonly viewRecords = inject(PostsUserViewRecordsService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
 
   readonly post = input.required<Post>();
 
@@ -99,7 +100,7 @@ export class TeamPostCommentsListComponent {
       .pipe(finalize(() => this.isEnabling.set(false)))
       .subscribe({
         next: (post) => this.actions.postsUpdated.next([post]),
-        error: (error: unknown) => this.errorHandler.handleError(error),
+        error: this.tellFailure,
       });
   }
 }

@@ -1,7 +1,8 @@
-import { Component, ErrorHandler, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { finalize, switchMap, take } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import type { IconName } from '@core/graphics/icon-name';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { ButtonComponent } from '@kit/button/button.component';
@@ -96,7 +97,7 @@ export class PostDraftComponent {
   private readonly draftsApi = inject(DraftsApiService);
   private readonly forms = inject(PostsModalFormsService);
   private readonly confirmService = inject(ConfirmService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
 
   readonly draft = input.required<Draft>();
@@ -136,14 +137,14 @@ export class PostDraftComponent {
         }),
         finalize(() => this.isDraftLoading.set(false)),
       )
-      .subscribe({ error: (error: unknown) => this.errorHandler.handleError(error) });
+      .subscribe({ error: this.tellFailure });
   }
 
   protected deleteDraft(): void {
     this.confirmService
       .confirm({ message: 'modules.drafts/actions.delete.title' })
       .pipe(switchMap(() => this.draftsApi.deleteById(this.draft().id)))
-      .subscribe({ error: (error: unknown) => this.errorHandler.handleError(error) });
+      .subscribe({ error: this.tellFailure });
   }
 }
 

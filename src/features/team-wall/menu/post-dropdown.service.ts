@@ -1,6 +1,7 @@
-import { ErrorHandler, Injectable, type Injector, inject } from '@angular/core';
+import { Injectable, type Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, catchError, defaultIfEmpty, of, switchMap, take } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { ShareService } from '@core/platform/share.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -44,7 +45,7 @@ export class PostDropdownService {
   private readonly confirmService = inject(ConfirmService);
   private readonly sharing = inject(ShareService);
   private readonly translations = inject(TranslocoService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
 
   getPostActions(context: PostMenuContext): PostMenuAction[] {
     const { post, showIndividuallyAction, markAsRead, openPollStats } = context;
@@ -102,7 +103,7 @@ export class PostDropdownService {
   private openForm({ post, injector, presentingElement }: PostMenuContext): void {
     this.forms
       .openUpdatePostForm({ post, teamId: post.team_id as number, injector, presentingElement })
-      .subscribe({ error: this.report });
+      .subscribe({ error: this.tellFailure });
   }
 
   /** Shows at once; a refusal, also one without a word, brings the old state back. */
@@ -118,7 +119,7 @@ export class PostDropdownService {
       .updatePart(new Post({ id: post.id, [field]: wished }), options)
       .pipe(
         catchError((error: unknown) => {
-          this.report(error);
+          this.tellFailure(error);
           return of(null);
         }),
         defaultIfEmpty(null),
@@ -138,7 +139,7 @@ export class PostDropdownService {
           Object.assign(post, { notified_at, updated_at });
           this.actions.postsUpdated.next([post]);
         },
-        error: this.report,
+        error: this.tellFailure,
       });
   }
 
@@ -147,7 +148,7 @@ export class PostDropdownService {
       title: title ?? this.translations.translate<string>('modules.teams/labels.post.val'),
       url: share_link ?? '',
     };
-    this.sharing.share(data).pipe(take(1)).subscribe({ error: this.report });
+    this.sharing.share(data).pipe(take(1)).subscribe({ error: this.tellFailure });
   }
 
   private delete({ post, onPostDeleteRedirect }: PostMenuContext): void {
@@ -159,9 +160,7 @@ export class PostDropdownService {
           this.actions.postsDeleted.next([post]);
           onPostDeleteRedirect?.();
         },
-        error: this.report,
+        error: this.tellFailure,
       });
   }
-
-  private readonly report = (error: unknown): void => this.errorHandler.handleError(error);
 }

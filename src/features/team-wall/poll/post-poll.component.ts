@@ -1,8 +1,9 @@
-import { Component, DestroyRef, ErrorHandler, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { type Observable, finalize, tap } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { FancyDateFormat } from '@core/i18n/fancy-date-format';
 import { FancyDateService } from '@core/i18n/fancy-date.service';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
@@ -79,7 +80,7 @@ export class PostPollComponent {
   private readonly pollStats = inject(PostPollStatsService);
   private readonly translations = inject(TranslocoService);
   private readonly fancyDate = inject(FancyDateService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   private readonly destroyRef = inject(DestroyRef);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
 
@@ -128,7 +129,7 @@ export class PostPollComponent {
           if (this.shown().id === post.id) this.shown.update((shown) => shown);
         }),
       )
-      .subscribe({ error: (error: unknown) => this.errorHandler.handleError(error) });
+      .subscribe({ error: this.tellFailure });
   }
 
   protected openPollStatsDialog(): void {

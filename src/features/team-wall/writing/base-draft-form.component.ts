@@ -1,6 +1,7 @@
-import { Component, DestroyRef, ErrorHandler, inject } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { BehaviorSubject, EMPTY, type Observable, catchError, defer, finalize, map, switchMap, take, tap } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -26,7 +27,7 @@ export abstract class BaseDraftFormComponent<T extends BaseDraftEntityWithPermis
   private readonly confirmService = inject(ConfirmService);
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   protected readonly ownDestroyRef = inject(DestroyRef);
   private readonly dialog = inject(MODAL_CONTENT_ELEMENT_REF, { optional: true });
 
@@ -50,7 +51,7 @@ export abstract class BaseDraftFormComponent<T extends BaseDraftEntityWithPermis
       return draft.id ? this.updateDraft(draft) : this.draftConfirm.saveOrOpenDraftDialog(this.formDraftOptions, draft);
     }).pipe(
       catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
+        this.tellFailure(error);
         return EMPTY;
       }),
     );
@@ -72,7 +73,7 @@ export abstract class BaseDraftFormComponent<T extends BaseDraftEntityWithPermis
           this.form?.markAsUntouched();
           this.dialog?.close();
         },
-        error: (error: unknown) => this.errorHandler.handleError(error),
+        error: this.tellFailure,
       });
   }
 

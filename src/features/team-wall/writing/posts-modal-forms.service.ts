@@ -97,7 +97,7 @@ export class PostsModalFormsService {
     return this.findNewestTime(teamId).pipe(
       switchMap((newestTime) =>
         this.sendOnce(teamId, {
-          send$: this.postsApi.create(sent, this.query()),
+          send: (request) => this.postsApi.create(sent, { ...request, options: this.query() }),
           arrived$: this.postsApi.findArrived(sent, teamId, newestTime, this.query()),
         }).pipe(
           map((created) => created.find(({ team_id }) => team_id === teamId)),

@@ -1,7 +1,6 @@
 import { Injectable, Injector, type Type, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, switchMap, take, tap } from 'rxjs';
-import { removeOnce } from '@core/api/remove-once';
 import { ConfirmService } from '@core/platform/confirm.service';
 import {
   EventCancellationTypesApiService,
@@ -41,7 +40,7 @@ export class ManagementEventCancellationTypesActionsService {
 
   deleteEventCancellationType(type: EventCancellationType): Observable<unknown> {
     return this.confirmService.confirm({ message: 'shared/actions.delete.desc', entityName: type.label }).pipe(
-      switchMap(() => removeOnce((request) => this.cancellationTypes.delete(type, request))),
+      switchMap(() => this.cancellationTypes.delete(type)),
       take(1),
       tap(() => this.changes.eventCancellationTypeDeleted.next(type)),
     );

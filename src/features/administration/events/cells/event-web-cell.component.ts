@@ -1,7 +1,8 @@
-import { Component, ErrorHandler, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { finalize, take } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { ManagementEventsApiService } from '@features/events/api/management-events-api.service';
 import { Event } from '@features/events/records/event';
 import { ToggleSwitchControlShellComponent } from '@forms/controls/toggle-switch/toggle-switch-control-shell.component';
@@ -39,7 +40,7 @@ export interface EventWebVisibility {
 })
 export class EventWebCellComponent {
   private readonly events = inject(ManagementEventsApiService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
 
   readonly value = input.required<EventWebVisibility>();
 
@@ -64,7 +65,7 @@ export class EventWebCellComponent {
       )
       .subscribe({
         next: () => (isSaved = true),
-        error: (error: unknown) => this.errorHandler.handleError(error),
+        error: this.tellFailure,
       });
   }
 }

@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { type Observable, filter, map, switchMap, take, tap } from 'rxjs';
-import { removeOnce } from '@core/api/remove-once';
 import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -48,7 +47,7 @@ export class ManagementMemberActionsService {
       map(([found]) => found),
       filter((found) => !!found),
     );
-    return this.sendOnce(file_id, { send$: api.create(checkup), arrived$ }).pipe(
+    return this.sendOnce(file_id, { send: (request) => api.create(checkup, request), arrived$ }).pipe(
       tap((created) => this.actions.healthCheckupUploaded.next(created)),
     );
   }
@@ -76,7 +75,7 @@ export class ManagementMemberActionsService {
         entityName: name,
       })
       .pipe(
-        switchMap(() => removeOnce((request) => this.members.deleteById(id, request))),
+        switchMap(() => this.members.deleteById(id)),
         take(1),
         map(() => this.actions.memberDeleted.next({ id })),
       );

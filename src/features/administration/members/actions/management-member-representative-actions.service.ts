@@ -1,12 +1,12 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { ErrorHandler, Injectable, type Injector, inject } from '@angular/core';
+import { Injectable, type Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, map, of, switchMap, take, tap } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
-import { removeOnce } from '@core/api/remove-once';
 import type { RequestOptions } from '@core/api/request-options';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
@@ -52,7 +52,7 @@ export class ManagementMemberRepresentativeActionsService {
   private readonly router = inject(Router);
   private readonly translations = inject(TranslocoService);
   private readonly apiCache = inject(ApiCacheService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   /** Representatives by the member they were made from, until they are paired: the next attempt makes no second one. */
   private readonly unpaired = new Map<number, number>();
 
@@ -67,7 +67,7 @@ export class ManagementMemberRepresentativeActionsService {
 
   deleteMemberRepresentative({ id, fullName }: NamedRepresentative): Observable<void> {
     return this.confirmService.confirm({ message: 'shared/actions.delete.desc', entityName: fullName }).pipe(
-      switchMap(() => removeOnce((request) => this.representatives.deleteById(id, request))),
+      switchMap(() => this.representatives.deleteById(id)),
       take(1),
       map(() => this.actions.memberRepresentativeDeleted.next(new MemberRepresentative({ id }))),
     );
@@ -81,9 +81,7 @@ export class ManagementMemberRepresentativeActionsService {
     return this.confirmService
       .confirm({ message: 'modules.members/actions.revoke_access.desc', entityName: fullName })
       .pipe(
-        switchMap(() =>
-          removeOnce((request) => this.representatives.revokeMemberRepresentativeAccess({ id, userId }, request)),
-        ),
+        switchMap(() => this.representatives.revokeMemberRepresentativeAccess({ id, userId })),
         map(() => new MemberRepresentative({ id, user_id: null })),
         tap((representative) => this.actions.memberRepresentativeAccessRevoked.next(representative)),
       );
@@ -150,7 +148,7 @@ export class ManagementMemberRepresentativeActionsService {
           this.actions.memberRepresentativeUpdated.next(new MemberRepresentative({ id: representativeId }));
           this.showMember(new Member(answer.result));
         },
-        error: (error: unknown) => this.errorHandler.handleError(error),
+        error: this.tellFailure,
       });
   }
 

@@ -1,8 +1,9 @@
-import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, map, switchMap, take, tap } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
 import type { RequestOptions } from '@core/api/request-options';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { ToastService } from '@core/platform/toast.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -54,7 +55,7 @@ export class MemberModalFormsService {
   private readonly apiCache = inject(ApiCacheService);
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   private readonly injector = inject(Injector);
 
   openUpdateMemberForm(memberId: number): void {
@@ -222,7 +223,7 @@ export class MemberModalFormsService {
       next: (answer) => {
         if (answer) announce(answer.result);
       },
-      error: (error: unknown) => this.errorHandler.handleError(error),
+      error: this.tellFailure,
     });
   }
 

@@ -6,6 +6,7 @@ import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { EMPTY, type Observable, catchError, combineLatest, defer, map, of, skip, switchMap, take, timer } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { capitalize } from '@core/lib/capitalize';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -118,6 +119,7 @@ export class NotificationsListComponent {
   private readonly modalForms = inject(ModalFormService);
   private readonly translations = inject(TranslocoService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
   private readonly unreadCount$ = inject(UsersWsApiService).currentMemberNotificationsCount$;
 
@@ -185,14 +187,19 @@ export class NotificationsListComponent {
 
   protected handleSwipe({ notification: { id }, type }: NotificationSwipeEvent): void {
     const isRead = type === 'read';
+    const show = (isShownRead: boolean) =>
+      this.actions.notificationUpdated.next(new Notification({ id, read_at: isShownRead ? new Date() : null }));
     const saved$ = isRead
       ? this.viewRecords.userViewedNotification(id, UserViewRecordSource.manual)
       : this.notifications.markNotificationAsUnRead(id);
     saved$.pipe(take(1)).subscribe({
       next: () => this.trigger.triggerGlobalNotificationsUpdateAction(),
-      error: (error: unknown) => this.errorHandler.handleError(error),
+      error: (error: unknown) => {
+        this.tellFailure(error);
+        show(!isRead);
+      },
     });
-    this.actions.notificationUpdated.next(new Notification({ id, read_at: isRead ? new Date() : null }));
+    show(isRead);
   }
 
   private all(): NotificationListCategory {

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, type Observable, catchError, concat, filter, map, take, tap } from 'rxjs';
+import { EMPTY, type Observable, catchError, concat, filter, mergeMap, take, tap } from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -11,6 +11,7 @@ import { PaymentActionsService } from '../../payment-actions.service';
 import type { PayWithMemberAccount } from '../../records/pay-with-member-account';
 import { Payment } from '../../records/payment';
 import type { PaymentTransaction } from '../../records/payment-transaction';
+import { tellsOfCopies } from '../../tells-of-copies';
 import { TransactionActionsService } from '../../transaction-actions.service';
 
 /**
@@ -26,6 +27,10 @@ export class GeneralPaymentActionsService {
   private readonly transactionActions = inject(TransactionActionsService);
 
   private readonly sendOnce = sendsOnce();
+  private readonly tellOfCopies = tellsOfCopies({
+    message: 'modules.payments/hints.taken_twice.title',
+    description: 'modules.payments/hints.taken_twice.desc',
+  });
   /** Transactions that were told of: none of them stands for another attempt. */
   private readonly told = new Set<number>();
 
@@ -36,9 +41,16 @@ export class GeneralPaymentActionsService {
     knownTransactionsCount = 0,
   ): Observable<PaymentTransaction> {
     const arrived$ = this.findArrived(paymentId, wish, knownTransactionsCount);
-    const send$ = this.payments.payPaymentWithMemberAccount(paymentId, wish);
+    const sent$ = this.sendOnce(paymentId, {
+      send: (request) => this.payments.payPaymentWithMemberAccount(paymentId, wish, request),
+      arrived$,
+      handleCopies: (copies) => {
+        for (const { id } of copies) this.told.add(id);
+        return this.tellOfCopies();
+      },
+    });
     // A refusal that the user has seen ends without a value.
-    return concat(this.sendOnce(paymentId, { send$, arrived$ }), arrived$.pipe(catchError(() => EMPTY))).pipe(
+    return concat(sent$, arrived$.pipe(catchError(() => EMPTY))).pipe(
       take(1),
       tap((transaction) => {
         this.told.add(transaction.id);
@@ -48,7 +60,7 @@ export class GeneralPaymentActionsService {
     );
   }
 
-  /** The transaction of an attempt whose answer was lost; nothing when there is none. */
+  /** The transactions of attempts whose answers were lost; nothing when there are none. */
   private findArrived(
     paymentId: number,
     { amount }: PayWithMemberAccount,
@@ -61,12 +73,8 @@ export class GeneralPaymentActionsService {
     );
     return this.transactions.getAll({ ...QUIET_REQUEST, options }).pipe(
       take(1),
-      map((all) =>
-        all
-          .slice(0, Math.max(0, all.length - knownCount))
-          .find((one) => one.isPaidWithMemberAccounts && one.amount === amount && !this.told.has(one.id)),
-      ),
-      filter((arrived) => arrived !== undefined),
+      mergeMap((all) => all.slice(0, Math.max(0, all.length - knownCount))),
+      filter((one) => one.isPaidWithMemberAccounts && one.amount === amount && !this.told.has(one.id)),
       tap(() => this.payments.forgetBalances()),
     );
   }
