@@ -21,7 +21,7 @@ walk('a post and what is said about it', { signedIn: 'max' }, async ({ page, ope
   await visible(page, '2 replies').tap();
   await sees(page, /My machine thanks you/);
   await look('comments with answers');
-  await visible(page, 'Edit').first().tap();
+  await page.locator('.touched').getByText('Edit').tap();
   await page.locator('qor-reply-update-form [contenteditable=true]').waitFor();
   await look('a comment that is changed');
 

@@ -8,7 +8,7 @@ import { TimesPipe } from '@kit/times/times.pipe';
   selector: 'qor-table-pagination',
   imports: [IconComponent, TimesPipe, TranslocoPipe],
   template: `
-    <span>{{
+    <span role="status">{{
       total() === null ? '' : ('shared/labels.results_count_variable.val' | transloco: { count: total() })
     }}</span>
     @if (pageCount() > 1) {

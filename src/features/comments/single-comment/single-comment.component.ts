@@ -122,6 +122,7 @@ const asHtml = () => createDataGridOptions(withOutputFormat(OutputFormat.html));
     }
   `,
   styleUrl: './single-comment.component.scss',
+  host: { role: 'article' },
 })
 export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent> {
   private readonly injector = inject(Injector);
