@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { button, dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { eventually, journey } from '../lib/journey.ts';
+import { comeBack, pressBack, turn } from '../lib/phone.ts';
 import type { Person } from '../lib/sign-in.ts';
 import { FAILURES } from './fall-ill.ts';
 
@@ -13,6 +14,7 @@ interface Form {
   /** From the page to the field. */
   open?: (page: Page) => Promise<void>;
   field: (page: Page) => Locator;
+  isDialog?: boolean;
   submit: string;
   sent: { method: string; path: string };
 }
@@ -30,6 +32,7 @@ const FORMS: Record<string, Form> = {
     address: '/in-club/boards/teams/5',
     open: (page) => page.locator('ion-fab-button').last().tap(),
     field: (page) => page.locator('qor-post-form [contenteditable=true]'),
+    isDialog: true,
     submit: 'Create',
     sent: { method: 'POST', path: 'v2/posts' },
   },
@@ -45,6 +48,7 @@ const FORMS: Record<string, Form> = {
       await dialog(page).getByLabel('Subject').fill('Jackets');
     },
     field: (page) => dialog(page).getByLabel('Request text'),
+    isDialog: true,
     submit: 'Confirm',
     sent: { method: 'POST', path: 'secretariat-requests' },
   },
@@ -57,12 +61,25 @@ const FORMS: Record<string, Form> = {
   },
 };
 
-for (const [name, { person, address, open: openForm, field, submit, sent }] of Object.entries(FORMS)) {
+for (const [name, { person, address, open: openForm, field, isDialog, submit, sent }] of Object.entries(FORMS)) {
   journey(`${name} outlives every failure and arrives once`, { signedIn: person }, async ({ page, gateway, open }) => {
     await open(address);
     await openForm?.(page);
     await field(page).fill(WORDS);
     const typed = () => field(page).filter({ visible: true }).evaluateAll(textIn);
+    await turn(page);
+    await comeBack(page, () => gateway.cutLiveChannels());
+    await turn(page);
+    assert.equal(await typed(), WORDS, 'after the phone was turned and put away');
+    if (isDialog) {
+      // The second press takes back the first one.
+      const question = page.getByRole('alertdialog');
+      await pressBack(page);
+      await question.waitFor();
+      await pressBack(page);
+      await question.waitFor({ state: 'detached' });
+      assert.equal(await typed(), WORDS, 'after the back button');
+    }
     for (const failure of FAILURES) {
       const attempts = gateway.requests(sent).length;
       gateway.answer({ ...sent, ...failure, times: 99 });

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { dialog, tap } from '../club-access/steps.ts';
 import { pullDown } from '../data-grid/pull-down.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
-import { returnToApp } from './return-to-app.ts';
+import { comeBack } from '../lib/phone.ts';
 
 const MAILS = '/in-club/inbox/mailing';
 
@@ -64,7 +64,7 @@ journey('letters that came while the phone was in the pocket', { signedIn: 'ann'
     seen_by: [],
     last_sent_at: '2099-01-01 09:00:00',
   };
-  await returnToApp(page, () => {
+  await comeBack(page, () => {
     for (const id of [501, 502, 503]) gateway.put('mailing-messages', id, { ...mail, subject: `Letter ${id}` });
   });
   await sees(page, 'Letter 503');

@@ -4,7 +4,7 @@ import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { focusIs, moveTo } from '../everyone/keyboard.ts';
 import type { DemoGateway } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
-import { returnToApp } from './return-to-app.ts';
+import { comeBack } from '../lib/phone.ts';
 
 const INBOX = '/in-club/inbox/notifications';
 const EMILY = 71;
@@ -221,11 +221,11 @@ journey('all numbers agree, whatever comes and whatever gets lost', { signedIn: 
 
   gateway.answer({ path: 'overviews/new-counts', status: 500 });
   gateway.answer({ path: 'mailing-messages', status: 500 });
-  await returnToApp(page);
+  await comeBack(page);
   await eventually(() => assert.equal(gateway.requests({ path: 'overviews/new-counts' }).at(-1)?.status, 500));
   await agreeOn(7, 2);
   gateway.recover();
-  await returnToApp(page);
+  await comeBack(page);
   await agreeOn(3, 2);
 
   await eventually(() => assert.equal(gateway.send('club.12.user.7', 'notification.counts', counts), 1));
