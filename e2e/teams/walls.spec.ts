@@ -133,6 +133,20 @@ journey('all posts are marked as read, once and for good', { signedIn: 'ann' }, 
   });
 });
 
+journey('unread posts are shown first, however late the rest comes', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open('/in-club/dashboard');
+  gateway.answer({ path: 'v2/events', delay: 1500 });
+  await rowOf(page, 'Under 13 girls').filter({ visible: true }).tap();
+  const wall = page.locator('qor-team-board');
+  await wall.locator('qor-event-item').first().waitFor();
+  await eventually(async () => {
+    const top = (await wall.locator('qor-posts-list').boundingBox())?.y ?? 0;
+    assert.ok(top > 100 && top < 200, `the posts begin at ${top} px`);
+  });
+  assert.ok(((await wall.locator('qor-event-item').first().boundingBox())?.y ?? 0) < 0);
+});
+
 journey('a wall that was read leaves the dashboard at once', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   await open('/in-club/dashboard');
   await sees(page, 'Unread posts');

@@ -67,3 +67,6 @@ export const TEAMS_ROUTE_PATHS = {
 } as const satisfies PageDescriptors;
 
 export const TEAMS_PAGES = pageIdsOf(TEAMS_ROUTE_PATHS);
+
+/** In the address of a team: its wall opens with the posts. */
+export const UNREAD_PARAM = 'unread';

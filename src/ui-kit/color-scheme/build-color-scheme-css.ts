@@ -45,7 +45,7 @@ const DARK_MODE = `color-scheme: dark; --theme-dark: 1; --theme-card: var(--ion-
 const CARD_STEPS = [100, 150];
 
 interface Light {
-  /** How strongly a quiet button is tinted with its colour, in percent. */
+  /** How strongly a quiet surface is tinted with its colour, in percent. */
   tint: number;
   /** The luminance of the club's headers and panels: they are large, and at night a bright one would glare. */
   brightestPanel: number;
@@ -126,8 +126,8 @@ function paletteBlock(palette: ColorPalette, light: Light): string {
 }
 
 const SUFFIXES = ['', '-rgb', '-contrast', '-contrast-rgb', '-shade', '-tint', '-highlight', '-translucent-base'];
-/** Colours that are safe to read: as text on a page, as a surface, and as text on that surface. */
-const READABLE_SUFFIXES = ['-text', '-fill', '-on-fill'];
+/** Colours that are safe to read: as text on a page, as a surface, as text on that surface, and as a tint below the text. */
+const READABLE_SUFFIXES = ['-text', '-fill', '-on-fill', '-faint'];
 
 function colorVariables(
   name: ColorType,
@@ -148,6 +148,7 @@ function colorVariables(
         '-highlight': color.highlight,
         '-translucent-base': color.translucentBase,
         '-text': toHexColor(readableOn(textSurfaces(color, base, surfaces, tint), base)),
+        '-faint': `rgba(${color.baseRgbValues}, ${tint / 100})`,
       }),
     ...(contrast && color && { '-contrast': color.contrastHex, '-contrast-rgb': color.contrastRgbValues }),
     ...(pair && { '-fill': toHexColor(pair.surface), '-on-fill': toHexColor(pair.text) }),

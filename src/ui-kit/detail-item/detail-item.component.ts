@@ -42,7 +42,7 @@ import {
         [button]="isClickable() && !isWide()"
         [class.unpadded]="!isPadded()"
         [detail]="showDetailIcon()"
-        [lines]="links() ? 'none' : undefined"
+        [lines]="links() || isWide() ? 'none' : undefined"
       >
         <ng-container [ngTemplateOutlet]="parts" />
       </ion-item>
@@ -65,6 +65,11 @@ import {
   styles: `
     :host {
       display: block;
+    }
+
+    /* Says what a page is about, close below its header. */
+    :host(.heads-page) {
+      margin-block: calc(-1 * var(--qor-space-2));
     }
 
     .card {
@@ -118,6 +123,7 @@ import {
       }
     }
   `,
+  host: { '[class.heads-page]': 'isWide() && isPadded()' },
 })
 export class DetailItemComponent {
   /** Reaches from edge to edge. */

@@ -12,7 +12,7 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
   styles: `
     :host {
       --foreground: var(--atom-color-text);
-      --background: var(--atom-color-translucent-base);
+      --background: var(--atom-color-faint);
 
       display: inline-grid;
       place-items: center;

@@ -67,7 +67,7 @@ import type { IndicatedAvatarOptions } from './indicated-avatar-options';
     }
 
     .with-progress {
-      background: var(--atom-color-translucent-base);
+      background: var(--atom-color-faint);
     }
 
     .content {

@@ -22,7 +22,7 @@ import { PressableDirective } from '@kit/pressable/pressable.directive';
       min-height: var(--qor-touch-target);
       padding: 0 var(--qor-space-3);
       border-radius: var(--qor-radius-m);
-      background: var(--atom-color-translucent-base);
+      background: var(--atom-color-faint);
       color: var(--atom-color-text);
       font-size: var(--qor-text-m);
       transition: background 0.15s;

@@ -31,6 +31,11 @@ import { IconComponent } from '@kit/icon/icon.component';
       vertical-align: middle;
     }
 
+    /* A quiet fact. */
+    :host(.atom-color-light) {
+      background: var(--tag-background, var(--theme-color-medium-faint));
+    }
+
     :host(:not(:last-child)) {
       margin-inline-end: var(--qor-space-1);
     }

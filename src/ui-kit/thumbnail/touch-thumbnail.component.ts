@@ -31,7 +31,7 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
       place-items: center;
       border-radius: var(--border-radius);
       /* The long name takes colours only: a club's own one may be the address of a picture. */
-      background-color: var(--custom-icon-background-color, var(--atom-color-translucent-base));
+      background-color: var(--custom-icon-background-color, var(--atom-color-faint));
       color: var(--custom-icon-color, var(--atom-color-text));
       font-size: var(--font-size, calc(var(--size) * 0.42));
       font-weight: 650;

@@ -12,7 +12,7 @@ import { ButtonComponent } from '@kit/button/button.component';
         [isDisabled]="submitting() || !canAttend()"
         [isLoading]="submitting() && tapped() === true"
         (click)="give(true)"
-        >{{ yes() }}</qor-button
+        ><span>{{ yes() }}</span></qor-button
       >
     }
     @if (isAttending() !== false) {
@@ -22,7 +22,7 @@ import { ButtonComponent } from '@kit/button/button.component';
         [isDisabled]="submitting()"
         [isLoading]="submitting() && tapped() === false"
         (click)="give(false)"
-        >{{ no() }}</qor-button
+        ><span>{{ no() }}</span></qor-button
       >
     }
   `,
@@ -30,6 +30,14 @@ import { ButtonComponent } from '@kit/button/button.component';
     :host {
       display: grid;
       gap: var(--qor-space-3);
+    }
+
+    span {
+      display: inline-block;
+
+      &::first-letter {
+        text-transform: uppercase;
+      }
     }
   `,
 })

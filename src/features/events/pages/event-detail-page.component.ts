@@ -102,9 +102,9 @@ const EVENT = createDataGridOptions(
     </qor-page-header>
     <ion-content color="light" qorRefreshable>
       <qor-refresher />
-      <qor-page-column>
-        <qor-loaded skeleton="textWithIcon" [of]="event">
-          @if (event.value(); as event) {
+      <qor-loaded skeleton="textWithIcon" [of]="event">
+        @if (event.value(); as event) {
+          <qor-page-column>
             <qor-event-item iconSize="medium" [event]="event" [isDetailPage]="true" />
             @switch (selectedTab()) {
               @case ('information') {
@@ -121,15 +121,10 @@ const EVENT = createDataGridOptions(
                 <qor-entity-attachments [entity]="event" />
               }
             }
-          }
-        </qor-loaded>
-      </qor-page-column>
+          </qor-page-column>
+        }
+      </qor-loaded>
     </ion-content>
-  `,
-  styles: `
-    qor-event-item + * {
-      margin-block-start: var(--qor-space-3);
-    }
   `,
   providers: [
     EventMenuService,

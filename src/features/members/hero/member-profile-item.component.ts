@@ -22,7 +22,7 @@ import type { Member } from '../records/member';
           }
         </div>
         @if (showArrow()) {
-          <qor-item-detail-icon slot="end" [isIconIndented]="true" />
+          <qor-item-detail-icon slot="end" />
         }
       </ion-item>
     }

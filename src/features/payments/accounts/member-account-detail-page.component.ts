@@ -66,8 +66,8 @@ import { MemberAccountPaymentsSummaryListComponent } from './member-account-paym
       <qor-refresher />
       <qor-loaded skeleton="textWithIcon" [of]="memberAccount">
         @if (memberAccount.value(); as account) {
-          <qor-member-account-detail-item-header [memberAccount]="account" />
           <qor-page-column>
+            <qor-member-account-detail-item-header [memberAccount]="account" />
             <qor-member-account-balance [memberAccount]="account" />
             <qor-member-account-payments-summary-list [memberAccount]="account" />
             @if (account.is_top_up_allowed) {
@@ -98,11 +98,6 @@ import { MemberAccountPaymentsSummaryListComponent } from './member-account-paym
     <ng-template #skeleton><qor-skeleton variant="avatar" /></ng-template>
   `,
   styles: `
-    qor-member-account-detail-item-header {
-      padding-block: var(--qor-space-2);
-      background: var(--theme-card);
-    }
-
     qor-list-heading {
       padding: 0 var(--qor-space-4) var(--qor-space-2);
     }

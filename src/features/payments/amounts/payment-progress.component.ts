@@ -49,7 +49,7 @@ import { paymentCoverage } from './payment-coverage';
       overflow: hidden;
       height: 6px;
       border-radius: var(--qor-radius-full);
-      background: var(--theme-color-success-translucent-base);
+      background: var(--theme-line);
     }
 
     .part div {

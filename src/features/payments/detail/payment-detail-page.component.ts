@@ -79,8 +79,8 @@ const OPTIONS = createDataGridOptions(
       <qor-refresher />
       <qor-loaded skeleton="textWithIcon" [of]="payment">
         @if (payment.value(); as payment) {
-          <qor-payment-item [isWide]="true" [payment]="payment" />
           <qor-page-column>
+            <qor-payment-item [isWide]="true" [payment]="payment" />
             <qor-payment-detail-buttons [payment]="payment">
               @if (payment.description) {
                 <qor-item-list [heading]="'modules.payments/payment_detail.labels.payment_data.title' | transloco">
@@ -101,9 +101,6 @@ const OPTIONS = createDataGridOptions(
   styles: `
     qor-payment-item {
       --payment-amount-font-size: var(--qor-text-xl);
-
-      padding-block: var(--qor-space-2);
-      background: var(--theme-card);
     }
   `,
 })

@@ -74,12 +74,12 @@ const TABS: readonly unknown[] = Object.values(SecretariatRequestDetailTab);
       <qor-refresher />
       <qor-loaded [of]="request">
         @if (request.value(); as request) {
-          <qor-secretariat-request-item
-            [isDetailPage]="true"
-            [secretariatRequest]="request"
-            [secretariatRequestStatus]="request.status | enumeratorValue$: statusName | async"
-          />
           <qor-page-column>
+            <qor-secretariat-request-item
+              [isDetailPage]="true"
+              [secretariatRequest]="request"
+              [secretariatRequestStatus]="request.status | enumeratorValue$: statusName | async"
+            />
             @switch (selectedTab()) {
               @case ('information') {
                 <qor-secretariat-request-information [secretariatRequest]="request" />
@@ -95,11 +95,6 @@ const TABS: readonly unknown[] = Object.values(SecretariatRequestDetailTab);
         }
       </qor-loaded>
     </ion-content>
-  `,
-  styles: `
-    qor-secretariat-request-item {
-      background: var(--theme-card);
-    }
   `,
 })
 export class SecretariatRequestDetailPageComponent implements ViewWillEnter, ViewDidLeave {

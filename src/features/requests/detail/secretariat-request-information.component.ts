@@ -85,8 +85,10 @@ export class SecretariatRequestInformationComponent {
   private author(): string {
     const { author } = this.secretariatRequest();
     if (!author) return '';
-    const type = this.translations.translate<string>(author.typeText).toLowerCase();
-    return `${author.name ?? ''} (${type})`;
+    const type = this.translations.translate<string>(author.typeText);
+    // German nouns keep their capital.
+    const isNoun = this.translations.getActiveLang() === 'de';
+    return `${author.name ?? ''} (${isNoun ? type : type.toLowerCase()})`;
   }
 
   /** Rows without a value are left out. */

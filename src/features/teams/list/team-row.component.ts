@@ -6,14 +6,14 @@ import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import { switchMap } from 'rxjs';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
-import { TEAMS_PAGES } from '@core/pages/teams-pages';
+import { TEAMS_PAGES, UNREAD_PARAM } from '@core/pages/teams-pages';
 import { OverviewsCountsService } from '@features/home/new-items/overviews-counts.service';
 import { ItemDetailIconComponent } from '@kit/item-detail-icon/item-detail-icon.component';
 import { SimpleTeamItemContentComponent } from '../display/simple-team-item-content.component';
 import { TeamThumbnailComponent } from '../display/team-thumbnail.component';
 import type { Team } from '../records/team';
 
-/** A row that leads to the wall of a team and tells live how much is new there. */
+/** A row that leads to the wall of a team and tells live how much is new there; then it leads to the posts. */
 @Component({
   selector: 'qor-team-row',
   imports: [
@@ -26,7 +26,12 @@ import type { Team } from '../records/team';
     TeamThumbnailComponent,
   ],
   template: `
-    <ion-item [button]="true" [detail]="false" [routerLink]="wall() | pageLink: { teamId: team().id }">
+    <ion-item
+      [button]="true"
+      [detail]="false"
+      [queryParams]="unreadCount() ? unread : null"
+      [routerLink]="wall() | pageLink: { teamId: team().id }"
+    >
       <qor-team-thumbnail slot="start" [team]="team()" />
       <qor-simple-team-item-content [team]="team()" [unreadMessagesCount]="unreadCount()" />
       <qor-item-detail-icon slot="end" />
@@ -46,6 +51,8 @@ export class TeamRowComponent {
   private readonly counts = inject(OverviewsCountsService);
 
   readonly team = input.required<Team>();
+
+  protected readonly unread = { [UNREAD_PARAM]: true };
 
   private readonly teamId = computed(() => this.team().id);
   protected readonly wall = toSignal(inject(PagesRegisterService).get(TEAMS_PAGES.generalTeamDashboard));

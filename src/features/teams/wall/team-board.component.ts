@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, computed, inject, input, viewChild } from '@angular/core';
 import { map } from 'rxjs';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withPagination, withSort } from '@core/query/data-grid-modifiers';
@@ -9,6 +9,7 @@ import { PostsApiService } from '@features/team-wall/api/posts-api.service';
 import { PostsListComponent } from '@features/team-wall/list/posts-list.component';
 import { PostActionsService } from '@features/team-wall/post-actions.service';
 import { PostSearchbarComponent } from '@features/team-wall/searchbar/post-searchbar.component';
+import { holdAtTop } from '@kit/page/hold-at-top';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import type { Team } from '../records/team';
 import { TeamClosestEventsListComponent } from './team-closest-events-list.component';
@@ -41,6 +42,7 @@ const PINNED_FIRST = [withSort('is_pinned', 'descend')];
       [isMarkAllAsSeenButtonVisible]="!!team().my_unseen_posts_count"
       [prependContentTpl]="search"
       [teamIds]="teamIds()"
+      #posts
     />
     <ng-template #search>
       @if (hasPosts.value()) {
@@ -69,9 +71,12 @@ const PINNED_FIRST = [withSort('is_pinned', 'descend')];
 })
 export class TeamBoardComponent {
   private readonly posts = inject(PostsApiService);
+  private readonly postsList = viewChild.required('posts', { read: ElementRef<HTMLElement> });
 
   readonly team = input.required<Team>();
   readonly canCreatePost = input(false);
+  /** Opens with the posts at the top, and what comes up above them. */
+  readonly startsWithPosts = input(false);
 
   protected readonly pinnedFirst = PINNED_FIRST;
   private readonly teamId = computed(() => this.team().id);
@@ -87,4 +92,10 @@ export class TeamBoardComponent {
       return this.posts.getAllWithMeta({ ...request, options }).pipe(map(({ meta }) => meta.item_count > 0));
     },
   });
+
+  constructor() {
+    afterRenderEffect(() => {
+      if (this.startsWithPosts()) void holdAtTop(this.postsList().nativeElement);
+    });
+  }
 }

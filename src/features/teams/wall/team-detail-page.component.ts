@@ -1,14 +1,15 @@
 import { Component, Injector, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFab } from '@ionic/angular/ion-fab';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { of, switchMap } from 'rxjs';
+import { map, of, switchMap } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { routeFragment, routeNumber } from '@core/pages/route-values';
-import { TEAMS_PAGES } from '@core/pages/teams-pages';
+import { TEAMS_PAGES, UNREAD_PARAM } from '@core/pages/teams-pages';
 import { KeyboardService } from '@core/platform/keyboard.service';
 import { BannerFormat } from '@core/records/banner-format';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
@@ -84,12 +85,12 @@ const TABS: readonly string[] = Object.values(TeamDetailTab);
       <qor-refresher />
       <qor-loaded [of]="team">
         @if (team.value(); as team) {
-          <qor-team-item [isDetailPage]="true" [seasonName]="team.season?.name" [team]="team" />
           <qor-page-column>
+            <qor-team-item [isDetailPage]="true" [seasonName]="team.season?.name" [team]="team" />
             @switch (selectedTab()) {
               @case (Tab.board) {
                 <qor-banner [banner]="banners()?.[wide]" />
-                <qor-team-board [canCreatePost]="canCreatePost()" [team]="team" />
+                <qor-team-board [canCreatePost]="canCreatePost()" [startsWithPosts]="startsWithPosts()" [team]="team" />
               }
               @case (Tab.noticeBoard) {
                 <qor-team-notice-board [teamId]="teamId()" />
@@ -174,6 +175,11 @@ export class TeamDetailPageComponent {
     const fragment = this.fragment();
     return fragment && TABS.includes(fragment) ? fragment : TeamDetailTab.board;
   });
+
+  protected readonly startsWithPosts = toSignal(
+    inject(ActivatedRoute).queryParamMap.pipe(map((params) => params.has(UNREAD_PARAM))),
+    { initialValue: false },
+  );
 
   protected readonly banners = toSignal(
     toObservable(this.teamId).pipe(switchMap((teamId) => getBannersByPlacement$({ injector: this.injector, teamId }))),

@@ -61,7 +61,7 @@ const LINE = 9;
       text-decoration: none;
 
       &:active {
-        background: var(--atom-color-translucent-base);
+        background: var(--atom-color-faint);
       }
     }
 

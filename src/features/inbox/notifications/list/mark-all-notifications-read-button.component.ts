@@ -9,7 +9,7 @@ import { MarkNotificationsService } from '../mark-notifications.service';
   selector: 'qor-mark-all-notifications-read-button',
   imports: [ButtonComponent, TranslocoPipe],
   template: `
-    <qor-button color="systemContrast" fill="color" size="small" (click)="markAll()">{{
+    <qor-button color="systemContrast" fill="color" (click)="markAll()">{{
       'modules.posts/actions.mark_all_as_read.val' | transloco
     }}</qor-button>
   `,
