@@ -1,13 +1,11 @@
-import { Injectable, inject } from '@angular/core';
-import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, map, switchMap, take } from 'rxjs';
-import { DialogService } from '@core/platform/dialog.service';
+import { Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
 import type { Club } from '@core/records/club';
+import { dialogOpener } from '@kit/dialog/dialog-opener';
 
 @Injectable({ providedIn: 'root' })
 export class ClubModalFormsService {
-  private readonly dialogs = inject(DialogService);
-  private readonly translations = inject(TranslocoService);
+  private readonly open = dialogOpener();
 
   /** Speaks once the club stands there, in its own colours. */
   openClubInformationModal(
@@ -15,17 +13,14 @@ export class ClubModalFormsService {
     apiEnvironmentType?: string | null,
     presentingElement?: HTMLElement,
   ): Observable<void> {
-    return defer(() => import('./club-information/club-information-modal-content.component')).pipe(
-      switchMap(({ ClubInformationModalContentComponent }) =>
-        this.dialogs.openDialog({
-          title$: this.translations.selectTranslate<string>('modules.clubs/actions.show_club_contacts.val'),
-          componentData: { standaloneComponent: ClubInformationModalContentComponent },
-          componentParams: { club, apiEnvironmentType },
-          presentingElement,
-        }),
-      ),
-      take(1),
-      map(() => undefined),
-    );
+    return this.open({
+      title: 'modules.clubs/actions.show_club_contacts.val',
+      load: () =>
+        import('./club-information/club-information-modal-content.component').then(
+          (m) => m.ClubInformationModalContentComponent,
+        ),
+      componentParams: { club, apiEnvironmentType },
+      presentingElement,
+    });
   }
 }

@@ -1,31 +1,22 @@
-import { Injectable, Injector, type Type, inject } from '@angular/core';
-import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, from, switchMap, take } from 'rxjs';
-import { DialogService } from '@core/platform/dialog.service';
+import { Injectable, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { type LaterDialog, dialogOpener } from '@kit/dialog/dialog-opener';
 import type { ActivityLog } from '../records/activity-log';
 import { ActivityLogDetailService } from './activity-log-detail.service';
 import type { LogAppendContent } from './notifications-log-append-content.directive';
 
-interface LogDialog {
-  title: string;
-  content: () => Promise<Type<unknown>>;
-  params: Readonly<Record<string, unknown>>;
-}
-
 /** Shows the history of a record to those who look after it. */
 @Injectable()
 export class ActivityLogsOpenDialogService {
-  private readonly dialogs = inject(DialogService);
+  private readonly openLater = dialogOpener();
   private readonly details = inject(ActivityLogDetailService);
-  private readonly injector = inject(Injector);
-  private readonly translations = inject(TranslocoService);
 
   openActivityLogDialog(objectType: number, objectId: number | string): void {
     this.open({
       title: 'modules.activity_logs/actions.show_activity_log.val',
-      content: () =>
+      load: () =>
         import('./object-activity-logs-data-grid.component').then((m) => m.ObjectActivityLogsDataGridComponent),
-      params: { objectType, objectId },
+      componentParams: { objectType, objectId },
     });
   }
 
@@ -37,9 +28,9 @@ export class ActivityLogsOpenDialogService {
   ): void {
     this.open({
       title: 'modules.activity_logs/actions.show_notifications_log.val',
-      content: () =>
+      load: () =>
         import('./object-notifications-log-data-grid.component').then((m) => m.ObjectNotificationsLogDataGridComponent),
-      params: { objectType, objectId, appendContent, appendContentParams },
+      componentParams: { objectType, objectId, appendContent, appendContentParams },
     });
   }
 
@@ -47,19 +38,7 @@ export class ActivityLogsOpenDialogService {
     return this.details.openActivityLogDetailDialog$(activityLog);
   }
 
-  private open({ title, content, params }: LogDialog): void {
-    from(content())
-      .pipe(
-        switchMap((standaloneComponent) =>
-          this.dialogs.openDialog({
-            title$: this.translations.selectTranslate(title),
-            componentData: { standaloneComponent, parentInjector: this.injector },
-            componentParams: params,
-            width: '720px',
-          }),
-        ),
-        take(1),
-      )
-      .subscribe();
+  private open(dialog: LaterDialog): void {
+    this.openLater({ ...dialog, width: '720px' }).subscribe();
   }
 }

@@ -1,17 +1,14 @@
-import { Injectable, Injector, inject } from '@angular/core';
-import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defaultIfEmpty, defer, map, of, switchMap, take } from 'rxjs';
-import { DialogService } from '@core/platform/dialog.service';
+import { Injectable, inject } from '@angular/core';
+import { type Observable, defaultIfEmpty, map, of, switchMap, take } from 'rxjs';
 import { ClubModalFormsService } from '@features/clubs/club-modal-forms.service';
+import { dialogOpener } from '@kit/dialog/dialog-opener';
 import { AuthService } from '@session/auth.service';
 
 /** Dialogs about the current club and who acts in it. Within the club they see its services. */
 @Injectable({ providedIn: 'root' })
 export class AuthModalFormsService {
-  private readonly injector = inject(Injector);
+  private readonly open = dialogOpener();
   private readonly auth = inject(AuthService);
-  private readonly dialogs = inject(DialogService);
-  private readonly translations = inject(TranslocoService);
   private readonly clubModalForms = inject(ClubModalFormsService);
 
   canOpenSwitchMemberModal(): Observable<boolean> {
@@ -20,17 +17,11 @@ export class AuthModalFormsService {
 
   /** Speaks once the members are shown. */
   openSwitchMemberModal(presentingElement?: HTMLElement): Observable<void> {
-    return defer(() => import('./switch-member-modal-content.component')).pipe(
-      switchMap(({ SwitchMemberModalContentComponent }) =>
-        this.dialogs.openDialog({
-          title$: this.translations.selectTranslate<string>('modules.auth/actions.switch_member.val'),
-          componentData: { standaloneComponent: SwitchMemberModalContentComponent, parentInjector: this.injector },
-          presentingElement,
-        }),
-      ),
-      take(1),
-      map(() => undefined),
-    );
+    return this.open({
+      title: 'modules.auth/actions.switch_member.val',
+      load: () => import('./switch-member-modal-content.component').then((m) => m.SwitchMemberModalContentComponent),
+      presentingElement,
+    });
   }
 
   /** Speaks once, also when there is no club to show. */

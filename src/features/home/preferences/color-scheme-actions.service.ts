@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { dialogOpener } from '../dialog-opener';
+import { dialogOpener } from '@kit/dialog/dialog-opener';
 
 @Injectable()
 export class ColorSchemeActionsService {

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { EMPTY, type Observable, map, switchMap, take } from 'rxjs';
 import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
 import { AuthService } from '@session/auth.service';
-import { dialogOpener } from '../dialog-opener';
+import { dialogOpener } from '@kit/dialog/dialog-opener';
 
 @Injectable()
 export class RecommendQorDialogService {

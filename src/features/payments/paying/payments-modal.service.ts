@@ -1,45 +1,44 @@
-import { Injectable, Injector, type Type, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, of, switchMap } from 'rxjs';
+import { of } from 'rxjs';
 import { PrettyCurrencyService } from '@core/i18n/pretty-currency.service';
-import { DialogService } from '@core/platform/dialog.service';
+import { type LaterDialog, dialogOpener } from '@kit/dialog/dialog-opener';
 import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
 import type { Payment } from '../records/payment';
 
 /** Dialogs that tell about a payment and ask for nothing. */
 @Injectable()
 export class PaymentsModalService {
-  private readonly qorModalService = inject(DialogService);
+  private readonly openLater = dialogOpener();
   private readonly translations = inject(TranslocoService);
   private readonly currencies = inject(PrettyCurrencyService);
-  private readonly injector = inject(Injector);
   private readonly isBrowser = injectIsBrowser();
 
   openPaymentBankAccountInfoModal(payment: Payment, presentingElement?: HTMLElement): void {
     this.open({
-      title$: this.translations.selectTranslate('modules.payments/actions.pay_by_bank_transfer.title'),
+      title: 'modules.payments/actions.pay_by_bank_transfer.title',
       load: () => import('./info/payment-modal-info.component').then((m) => m.PaymentModalInfoComponent),
-      inputs: { payment },
+      componentParams: { payment },
       presentingElement,
     });
   }
 
   openPaymentCashInfoModal(_payment: Payment, presentingElement?: HTMLElement): void {
     this.open({
-      title$: this.translations.selectTranslate('modules.payments/actions.pay_by_cash.title'),
+      title: 'modules.payments/actions.pay_by_cash.title',
       load: () =>
         import('./info/payment-cash-dialog-content.component').then((m) => m.PaymentCashDialogContentComponent),
-      inputs: { showIllustration: !this.isBrowser },
+      componentParams: { showIllustration: !this.isBrowser },
       presentingElement,
     });
   }
 
   openPaymentScheduleDialog(payment: Payment, presentingElement?: HTMLElement): void {
     this.open({
-      title$: this.translations.selectTranslate('modules.payments/labels.payment_schedule.val'),
+      title: 'modules.payments/labels.payment_schedule.val',
       load: () =>
         import('./info/payment-schedule-modal-info.component').then((m) => m.PaymentScheduleModalInfoComponent),
-      inputs: { payment },
+      componentParams: { payment },
       presentingElement,
     });
   }
@@ -48,48 +47,27 @@ export class PaymentsModalService {
     const { discounts, discount_amount, currency_id: currency } = payment;
     const sum = this.currencies.getValueWithCurrency(discount_amount, currency);
     this.open({
-      title$: of(`${this.translations.translate('modules.payments/labels.discounts.val')} (${sum})`),
+      title: of(`${this.translations.translate('modules.payments/labels.discounts.val')} (${sum})`),
       load: () =>
         import('../transactions/simple-discounts-table.component').then((m) => m.SimpleDiscountsTableComponent),
-      inputs: { discounts, currency },
+      componentParams: { discounts, currency },
       presentingElement,
     });
   }
 
   openPaymentTransactionsListModal(payment: Payment, presentingElement?: HTMLElement): void {
     this.open({
-      title$: this.translations.selectTranslate('modules.payments/labels.transactions_history.val'),
+      title: 'modules.payments/labels.transactions_history.val',
       load: () =>
         import('../transactions/payment-transactions-compact-list.component').then(
           (m) => m.PaymentTransactionsCompactListComponent,
         ),
-      inputs: { payment },
+      componentParams: { payment },
       presentingElement,
     });
   }
 
-  private open({
-    title$,
-    load,
-    inputs,
-    presentingElement,
-  }: {
-    title$: Observable<string>;
-    load: () => Promise<Type<unknown>>;
-    inputs: Readonly<Record<string, unknown>>;
-    presentingElement?: HTMLElement;
-  }): void {
-    defer(load)
-      .pipe(
-        switchMap((standaloneComponent) =>
-          this.qorModalService.openDialog({
-            title$,
-            componentData: { standaloneComponent, parentInjector: this.injector },
-            componentParams: inputs,
-            presentingElement,
-          }),
-        ),
-      )
-      .subscribe();
+  private open(dialog: LaterDialog): void {
+    this.openLater(dialog).subscribe();
   }
 }

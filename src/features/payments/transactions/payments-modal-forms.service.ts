@@ -1,55 +1,32 @@
-import { Injectable, Injector, type Type, inject } from '@angular/core';
-import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, map, switchMap, take } from 'rxjs';
-import { DialogService } from '@core/platform/dialog.service';
+import { Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { dialogOpener } from '@kit/dialog/dialog-opener';
 import type { Payment } from '../records/payment';
 
-/** What has paid a payment, and what was taken off it, in dialogs over the payment's page. */
+/** What has paid a payment, and what was taken off it, in dialogs over the payment's page. Both speak once they stand. */
 @Injectable()
 export class PaymentsModalFormsService {
-  private readonly dialogs = inject(DialogService);
-  private readonly translations = inject(TranslocoService);
-  private readonly injector = inject(Injector);
+  private readonly open = dialogOpener();
 
   openPaymentTransactionsListModal(payment: Payment, presentingElement?: HTMLElement): Observable<void> {
-    return this.open(
-      'modules.payments/labels.transactions_history.val',
-      () =>
+    return this.open({
+      title: 'modules.payments/labels.transactions_history.val',
+      load: () =>
         import('./payment-transactions-modal-content.component').then(
           (m) => m.PaymentTransactionsModalContentComponent,
         ),
-      payment,
+      componentParams: { payment },
       presentingElement,
-    );
+    });
   }
 
   openPaymentDiscountsModal(payment: Payment, presentingElement?: HTMLElement): Observable<void> {
-    return this.open(
-      'modules.payments/labels.discounts.val',
-      () => import('./payment-discounts-modal-content.component').then((m) => m.PaymentDiscountsModalContentComponent),
-      payment,
+    return this.open({
+      title: 'modules.payments/labels.discounts.val',
+      load: () =>
+        import('./payment-discounts-modal-content.component').then((m) => m.PaymentDiscountsModalContentComponent),
+      componentParams: { payment },
       presentingElement,
-    );
-  }
-
-  /** Speaks once the dialog stands. */
-  private open(
-    title: string,
-    loadContent: () => Promise<Type<unknown>>,
-    payment: Payment,
-    presentingElement?: HTMLElement,
-  ): Observable<void> {
-    return defer(loadContent).pipe(
-      switchMap((standaloneComponent) =>
-        this.dialogs.openDialog({
-          title$: this.translations.selectTranslate<string>(title),
-          componentData: { standaloneComponent, parentInjector: this.injector },
-          componentParams: { payment },
-          presentingElement,
-        }),
-      ),
-      take(1),
-      map(() => undefined),
-    );
+    });
   }
 }

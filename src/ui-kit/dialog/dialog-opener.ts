@@ -1,13 +1,14 @@
 import { Injector, type Type, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, map, switchMap, take } from 'rxjs';
-import { DialogService } from '@core/platform/dialog.service';
+import { type DialogOptions, DialogService } from '@core/platform/dialog.service';
 
-export interface LaterDialog {
-  /** A translation key. */
-  title?: string;
+type Look = Pick<DialogOptions, 'componentParams' | 'presentingElement' | 'useCustomLayout' | 'width'>;
+
+export interface LaterDialog extends Look {
+  /** A translation key, or the text itself as it comes. */
+  title?: string | Observable<string>;
   load: () => Promise<Type<unknown>>;
-  presentingElement?: HTMLElement;
 }
 
 /**
@@ -15,16 +16,16 @@ export interface LaterDialog {
  * once it stands. To be called where `inject` works.
  */
 export function dialogOpener(): (dialog: LaterDialog) => Observable<void> {
-  const injector = inject(Injector);
+  const parentInjector = inject(Injector);
   const dialogs = inject(DialogService);
   const translations = inject(TranslocoService);
-  return ({ title, load, presentingElement }) =>
+  return ({ title, load, ...look }) =>
     defer(load).pipe(
       switchMap((standaloneComponent) =>
         dialogs.openDialog({
-          title$: title ? translations.selectTranslate<string>(title) : undefined,
-          componentData: { standaloneComponent, parentInjector: injector },
-          presentingElement,
+          ...look,
+          title$: typeof title === 'string' ? translations.selectTranslate<string>(title) : title,
+          componentData: { standaloneComponent, parentInjector },
         }),
       ),
       take(1),
