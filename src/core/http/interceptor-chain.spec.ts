@@ -1,10 +1,11 @@
-import { HttpErrorResponse, type HttpInterceptor } from '@angular/common/http';
+import { HttpErrorResponse, HttpEventType, type HttpInterceptor } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { NEVER, Subject, of, throwError } from 'rxjs';
 import { ApiValidationError } from '@core/errors/api-validation-error';
 import { ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { BadServerError } from '@core/errors/bad-server-error';
 import { HttpError } from '@core/errors/http-error';
+import { ANSWER_LIMIT } from './answer-limit';
 import type { BaseInterceptor } from './base-interceptor';
 import { FailureNavigationService } from './failure-navigation.service';
 import { INTERCEPTOR_CHAIN } from './interceptor-chain';
@@ -100,6 +101,21 @@ describe('the interceptor chain', () => {
     chain.answer(status, { type }, status === 200 ? {} : { Server: 'qor-tarnfold-backend' });
     expect(heard).toEqual([expect.objectContaining({ message: expect.any(String) as string })]);
     expect(chain.effects).toEqual([]);
+  });
+
+  it('lets a read fail when the gateway falls silent, and waits on for what becomes of a change', async () => {
+    const chain = await ChainTesting.create();
+    vi.useFakeTimers();
+    const [read, slow, change] = [
+      ['GET', 'a'],
+      ['GET', 'slow'],
+      ['POST', 'b'],
+    ].map(([method, name]) => chain.send(method, `/api/v2/${name}`));
+    vi.advanceTimersByTime(ANSWER_LIMIT - 1);
+    chain.receive()[1].event({ type: HttpEventType.DownloadProgress, loaded: 1 });
+    vi.advanceTimersByTime(1);
+    expect(read).toEqual([expect.objectContaining({ status: 0 })]);
+    expect([slow, change]).toEqual([[], []]);
   });
 
   describe('shows refusals', () => {

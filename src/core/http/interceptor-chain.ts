@@ -1,6 +1,7 @@
 import { HTTP_INTERCEPTORS, type HttpInterceptor } from '@angular/common/http';
 import type { Provider, Type } from '@angular/core';
 import { AcceptLanguageInterceptor } from './accept-language.interceptor';
+import { AnswerLimitInterceptor } from './answer-limit.interceptor';
 import { AppIdInterceptor } from './app-id.interceptor';
 import { BadServerHeaderInterceptor } from './bad-server-header.interceptor';
 import { ErrorBadRequestInterceptor } from './error-bad-request.interceptor';
@@ -68,6 +69,7 @@ export const INTERCEPTOR_CHAIN: readonly Type<HttpInterceptor>[] = [
   LoadingInterceptor,
   ErrorTooManyAttemptsInterceptor,
   AcceptLanguageInterceptor,
+  AnswerLimitInterceptor,
 ];
 
 /** The chain, begun with the interceptors given. Needs an HTTP client that takes its interceptors from the injector. */
