@@ -4,6 +4,7 @@ import type { AtomType } from '@core/values/atom-type';
 interface BaseActionListItem {
   label$: Observable<string>;
   icon?: { name: string; color?: AtomType };
+  /** How much is unread there. */
   badgeValue?: number | null;
   /** The row is shown only while the latest value is true. */
   isAvailable$?: Observable<boolean>;

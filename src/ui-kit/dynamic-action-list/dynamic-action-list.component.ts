@@ -5,11 +5,10 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import type { IconName } from '@core/graphics/icon-name';
 import { LocationService } from '@core/platform/location.service';
-import { BadgeComponent } from '@kit/badge/badge.component';
+import { UnreadBadgeComponent } from '@kit/badge/unread-badge.component';
 import { ItemDetailIconComponent } from '@kit/item-detail-icon/item-detail-icon.component';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { ItemTextComponent, type ItemTextSize } from '@kit/item-text/item-text.component';
-import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 import type { DynamicActionListItem } from './dynamic-action-list-item';
 import { IsDynamicActionItemPipe } from './is-dynamic-action-item.pipe';
@@ -25,17 +24,16 @@ const DETAIL_ICONS: Partial<Record<string, IconName>> = {
   selector: 'qor-dynamic-action-list',
   imports: [
     AsyncPipe,
-    BadgeComponent,
     IonItem,
     IonRouterLink,
     IsDynamicActionItemPipe,
     ItemDetailIconComponent,
     ItemListComponent,
     ItemTextComponent,
-    MaxDigitsPipe,
     NgTemplateOutlet,
     RouterLink,
     ThumbnailComponent,
+    UnreadBadgeComponent,
   ],
   template: `
     <qor-item-list [heading]="heading()" [inlineLines]="true">
@@ -69,7 +67,7 @@ const DETAIL_ICONS: Partial<Record<string, IconName>> = {
       }
       <qor-item-text class="label" [size]="size()">{{ item.label$ | async }}</qor-item-text>
       @if (item.badgeValue; as count) {
-        <qor-badge slot="end" qorAtom="secondary">{{ count | maxDigits }}</qor-badge>
+        <qor-unread-badge slot="end" [count]="count" />
       }
       <qor-item-detail-icon slot="end" [icon]="detailIcons[item.type]" />
     </ng-template>

@@ -2,9 +2,8 @@ import { Component, input, model, output } from '@angular/core';
 import type { SafeUrl } from '@angular/platform-browser';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonItem } from '@ionic/angular/ion-item';
-import { BadgeComponent } from '@kit/badge/badge.component';
+import { UnreadBadgeComponent } from '@kit/badge/unread-badge.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
-import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 
 export interface SelectableListItemImage {
@@ -15,7 +14,7 @@ export interface SelectableListItemImage {
 /** A choice in a list. A tap marks it; the page takes the mark from the other rows. */
 @Component({
   selector: 'qor-selectable-list-item',
-  imports: [BadgeComponent, IonCheckbox, IonItem, ItemTextComponent, MaxDigitsPipe, ThumbnailComponent],
+  imports: [IonCheckbox, IonItem, ItemTextComponent, ThumbnailComponent, UnreadBadgeComponent],
   template: `
     <ion-item lines="none">
       <ion-checkbox
@@ -42,7 +41,7 @@ export interface SelectableListItemImage {
             }
           </div>
           @if (badgeValue(); as count) {
-            <qor-badge qorAtom="secondary">{{ count | maxDigits }}</qor-badge>
+            <qor-unread-badge [count]="count" />
           }
         </div>
       </ion-checkbox>
