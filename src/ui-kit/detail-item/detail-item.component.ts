@@ -77,9 +77,6 @@ import {
       align-items: center;
       min-height: 48px;
       padding: var(--qor-space-2) var(--qor-space-4);
-      border-radius: var(--qor-radius-l);
-      background: var(--theme-card);
-      box-shadow: var(--theme-card-shadow);
     }
 
     .column {

@@ -15,7 +15,7 @@ import { DocumentsApiService } from '../api/documents-api.service';
     <qor-loaded [of]="document">
       @let shown = document.value();
       @if (shown?.name || shown?.description) {
-        <article>
+        <article class="card">
           @if (shown?.name; as name) {
             <header>
               <qor-item-text class="name" role="heading" aria-level="2">{{ name }}</qor-item-text>
@@ -43,9 +43,6 @@ import { DocumentsApiService } from '../api/documents-api.service';
       grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-4);
       padding: var(--qor-space-4);
-      border-radius: var(--qor-radius-l);
-      background: var(--theme-card);
-      box-shadow: var(--theme-card-shadow);
       user-select: text;
     }
 

@@ -44,8 +44,6 @@ export interface ExtraEventActions {
       overflow: hidden;
       border-inline-start: 4px solid transparent;
       border-radius: var(--qor-radius-m);
-      background: var(--theme-card);
-      box-shadow: var(--theme-card-shadow);
     }
 
     .actions {

@@ -23,6 +23,7 @@ import { EventComment } from '../records/event-comment';
   template: `
     @if (event().comments_enabled) {
       <qor-comments-list
+        class="card"
         [canSendWithoutNotifications]="{ object: event(), permission: 'manage' } | qorCanActiveMember"
         [commentsApiService]="commentsApi"
         [model]="model"
@@ -43,9 +44,6 @@ import { EventComment } from '../records/event-comment';
 
     qor-comments-list {
       padding: var(--qor-space-4);
-      border-radius: var(--qor-radius-l);
-      background: var(--theme-card);
-      box-shadow: var(--theme-card-shadow);
     }
   `,
 })

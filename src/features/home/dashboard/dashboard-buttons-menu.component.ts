@@ -23,7 +23,7 @@ import { RequestsTileComponent } from './tiles/requests-tile.component';
   imports: [AttendanceTileComponent, CheckupTileComponent, PaymentsTileComponent, RequestsTileComponent],
   template: `
     @if (memberId() && hasPages()) {
-      <nav [class.ios]="isIos" [class.lost]="member.hasFailed() && !member.value()">
+      <nav class="card" [class.ios]="isIos" [class.lost]="member.hasFailed() && !member.value()">
         <qor-payments-tile [member]="member.value()" />
         <qor-checkup-tile [member]="member.value()" />
         <qor-requests-tile />
@@ -41,8 +41,6 @@ import { RequestsTileComponent } from './tiles/requests-tile.component';
       grid-template-columns: repeat(auto-fit, minmax(4.25rem, 1fr));
       min-height: 84px;
       border-radius: var(--qor-radius-m);
-      background: var(--theme-card);
-      box-shadow: var(--theme-card-shadow);
       overflow: hidden;
 
       &.ios {

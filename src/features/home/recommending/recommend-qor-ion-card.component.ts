@@ -6,6 +6,7 @@ import { IllustrationComponent } from '@kit/illustration/illustration.component'
 @Component({
   selector: 'qor-recommend-qor-ion-card',
   imports: [IllustrationComponent, TranslocoPipe],
+  host: { class: 'card' },
   template: `
     <div class="texts">
       <strong>{{ 'modules.recommend_qor/actions.recommend_qor_banner.title' | transloco }}</strong>
@@ -20,9 +21,6 @@ import { IllustrationComponent } from '@kit/illustration/illustration.component'
       align-items: center;
       gap: var(--qor-space-3);
       padding: var(--qor-space-4);
-      border-radius: var(--qor-radius-l);
-      background: var(--theme-card);
-      box-shadow: var(--theme-card-shadow);
       cursor: pointer;
     }
 

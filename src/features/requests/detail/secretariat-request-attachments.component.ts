@@ -49,6 +49,7 @@ import { SecretariatRequestAttachment } from '../records/secretariat-request-att
 
     <ng-template let-attachment #record>
       <qor-file-item
+        class="card"
         [fileFormatIcon]="attachment.fileFormatIcon"
         [name]="attachment.name || attachment.filename"
         (fileDownload)="handleDownloadFile(attachment)"
@@ -77,9 +78,6 @@ import { SecretariatRequestAttachment } from '../records/secretariat-request-att
 
     qor-file-item {
       padding-inline: var(--qor-space-4);
-      border-radius: var(--qor-radius-l);
-      background: var(--theme-card);
-      box-shadow: var(--theme-card-shadow);
     }
 
     p {

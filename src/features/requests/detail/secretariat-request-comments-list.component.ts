@@ -18,6 +18,7 @@ import { SecretariatRequestComment } from '../records/secretariat-request-commen
     @if (commentsParentEntity(); as parent) {
       @if (parent.comments_enabled) {
         <qor-comments-list
+          class="card"
           [canSendWithoutNotifications]="false"
           [commentsApiService]="commentsApi()"
           [isNestingAllowed]="false"
@@ -40,9 +41,6 @@ import { SecretariatRequestComment } from '../records/secretariat-request-commen
 
     qor-comments-list {
       padding: var(--qor-space-4);
-      border-radius: var(--qor-radius-l);
-      background: var(--theme-card);
-      box-shadow: var(--theme-card-shadow);
     }
   `,
 })

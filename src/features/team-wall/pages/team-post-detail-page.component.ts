@@ -97,7 +97,7 @@ const TABS: readonly unknown[] = Object.values(TeamPostDetailTab);
               <qor-entity-attachments [entity]="post" />
             }
             @case ('comments') {
-              <qor-team-post-comments-list class="card" [post]="post" />
+              <qor-team-post-comments-list [post]="post" />
             }
           }
         }
@@ -111,7 +111,7 @@ const TABS: readonly unknown[] = Object.values(TeamPostDetailTab);
       padding-bottom: calc(var(--qor-space-5) + var(--ion-safe-area-bottom, 0px));
     }
 
-    .card {
+    qor-team-post-comments-list {
       display: block;
       padding: var(--qor-space-4);
       background: var(--theme-card);

@@ -69,7 +69,7 @@ type View = 'voted' | 'notVoted' | number;
     <qor-loaded skeleton="textWithIcon" [of]="results">
       @if (results.value(); as results) {
         @if (results.votes.length || results.canShowRoster) {
-          <div class="views" role="tablist">
+          <div class="card views" role="tablist">
             @for (row of views(); track row.view) {
               <button
                 type="button"
@@ -87,7 +87,7 @@ type View = 'voted' | 'notVoted' | number;
             }
           </div>
         }
-        <div class="members">
+        <div class="card members">
           @for (vote of shownVotes(); track vote.id) {
             <button type="button" (click)="openMemberDrawer(vote.author?.member_id)">
               <qor-member-author-avatar [author]="vote.author" />

@@ -10,7 +10,7 @@ import { TeamMemberLinePipe } from './team-member-line.pipe';
   selector: 'qor-team-member-tile',
   imports: [ItemTextComponent, TeamMemberAvatarComponent, TeamMemberLinePipe],
   template: `
-    <button type="button">
+    <button class="card" type="button">
       <div class="avatar">
         @defer (on viewport; prefetch on immediate) {
           <qor-team-member-avatar
@@ -39,9 +39,6 @@ import { TeamMemberLinePipe } from './team-member-line.pipe';
       gap: var(--qor-space-1);
       padding: var(--qor-space-4) var(--qor-space-2);
       border: 0;
-      border-radius: var(--qor-radius-l);
-      background: var(--theme-card);
-      box-shadow: var(--theme-card-shadow);
       color: inherit;
       font: inherit;
       text-align: center;

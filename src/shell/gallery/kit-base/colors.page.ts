@@ -38,15 +38,10 @@ import { GalleryExampleComponent } from '../frame/gallery-example.component';
     .soft {
       margin-bottom: var(--qor-space-3);
       padding: var(--qor-space-4);
-      border-radius: var(--qor-radius-l);
-    }
-
-    .card {
-      background: var(--theme-card);
-      box-shadow: var(--theme-card-shadow);
     }
 
     .soft {
+      border-radius: var(--qor-radius-l);
       background: var(--theme-soft);
     }
 

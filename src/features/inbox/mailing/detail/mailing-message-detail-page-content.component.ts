@@ -27,7 +27,7 @@ import { MailingMessageSubtitleComponent } from '../message/mailing-message-subt
   template: `
     <qor-loaded [of]="message">
       @if (message.value(); as message) {
-        <article>
+        <article class="card">
           <header>
             <qor-item-text class="subject" role="heading" aria-level="2">{{
               message | mailingMessageSubject
@@ -60,9 +60,6 @@ import { MailingMessageSubtitleComponent } from '../message/mailing-message-subt
       grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-4);
       padding: var(--qor-space-4);
-      border-radius: var(--qor-radius-l);
-      background: var(--theme-card);
-      box-shadow: var(--theme-card-shadow);
       user-select: text;
     }
 
