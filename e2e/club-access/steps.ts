@@ -20,7 +20,7 @@ export const storedClubs = (page: Page): Promise<string> =>
 export async function dialogStands(page: Page): Promise<void> {
   const isAtRest = (modal: Element) => {
     const wrapper = modal.shadowRoot?.querySelector('.modal-wrapper');
-    const isMoving = wrapper?.getAnimations().some(({ playState }) => playState !== 'finished');
+    const isMoving = wrapper?.getAnimations().some(({ playState }) => playState === 'running');
     return !!wrapper && !isMoving && getComputedStyle(wrapper).opacity === '1';
   };
   while (!(await dialog(page).evaluate(isAtRest))) await page.waitForTimeout(20);

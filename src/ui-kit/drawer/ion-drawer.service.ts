@@ -4,6 +4,7 @@ import { type Observable, from, map } from 'rxjs';
 import { injectLater } from '@core/lib/inject-later';
 import { type DrawerHandle, type DrawerOptions, DrawerService } from '@core/platform/drawer.service';
 import { OneOverlayAWishService, type WatchOverlay } from '@kit/overlay/one-overlay-a-wish.service';
+import { closeFocusCircle } from './close-focus-circle';
 
 const BREAKPOINTS = [0, 0.2, 0.5, 0.9, 1];
 const INITIAL_BREAKPOINT = 0.2;
@@ -44,16 +45,18 @@ export class IonDrawerService extends DrawerService {
     modal.addEventListener(
       'focus',
       (event) => {
-        if (modal.ownerDocument.activeElement !== modal) event.stopImmediatePropagation();
+        if (event.target === modal && modal.ownerDocument.activeElement !== modal) event.stopImmediatePropagation();
       },
       { capture: true },
     );
     const afterClose$ = from(modal.onDidDismiss()).pipe(map(() => undefined));
     await modal.present();
-    // The toolkit has only an English name for the handle.
-    modal.shadowRoot
-      ?.querySelector('[part=handle]')
-      ?.setAttribute('aria-label', this.transloco.translate('shared/actions.change_height.val'));
+    const handle = modal.shadowRoot?.querySelector<HTMLElement>('[part=handle]');
+    if (handle) {
+      // The toolkit has only an English name for it.
+      handle.ariaLabel = this.transloco.translate('shared/actions.change_height.val');
+      closeFocusCircle(modal, handle);
+    }
     return { afterClose$, close: () => void modal.dismiss() };
   }
 }
