@@ -12,6 +12,8 @@ const ROUNDS = 5;
 const COUNT = 300;
 /** An old phone. */
 const SLOWDOWN = 4;
+/** Weeks are filled from the first to the last. */
+const LATE_WEEK = 'qor-event-calendar .week:nth-child(5) .more';
 
 /** The calendar of somebody who is in every team. */
 export async function measure({ browser, app, barePage }: Stage): Promise<Row[]> {
@@ -31,7 +33,7 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
     await showsHome(page);
     const before = app.requests().length;
-    const frames = page.evaluate(longestFrameUntilMonth);
+    const frames = page.evaluate(longestFrameUntil, LATE_WEEK);
     opening.push(await openMonth(page));
     reading.push(await frames);
     const asked = app.requests().slice(before);
@@ -84,7 +86,7 @@ async function showsHome(page: Page): Promise<void> {
 async function openMonth(page: Page): Promise<number> {
   const start = performance.now();
   await page.locator('ion-tab-button').nth(2).click();
-  await page.locator('qor-event-calendar .more').first().waitFor();
+  await page.locator(LATE_WEEK).first().waitFor();
   return performance.now() - start;
 }
 
@@ -99,11 +101,11 @@ async function swipe(page: Page): Promise<number> {
   return frames;
 }
 
-/** Runs in the page, until the month stands. */
-async function longestFrameUntilMonth(): Promise<number> {
+/** Runs in the page, until an element stands. */
+async function longestFrameUntil(selector: string): Promise<number> {
   const nextFrame = (): Promise<number> => new Promise(requestAnimationFrame);
   let [longest, last] = [0, await nextFrame()];
-  while (!document.querySelector('qor-event-calendar .more')) {
+  while (!document.querySelector(selector)) {
     const now = await nextFrame();
     longest = Math.max(longest, now - last);
     last = now;

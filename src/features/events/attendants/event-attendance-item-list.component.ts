@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { drawnCount } from '@core/lib/drawn-count';
 import { sortBy } from '@core/lib/sort-by';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import type { Event } from '../records/event';
@@ -16,7 +17,7 @@ import { EventsModalFormsModule, EventsModalFormsService } from './events-modal-
   template: `
     @if (attendants().length) {
       <qor-item-list [heading]="heading()">
-        @for (attendance of attendants(); track attendance.member_id) {
+        @for (attendance of attendants().slice(0, drawn()); track attendance.member_id) {
           <ion-item [button]="true" [detail]="false" (click)="openEventAttendanceMenu(attendance)">
             <qor-attendant
               [eventAttendance]="attendance"
@@ -53,6 +54,7 @@ export class EventAttendanceItemListComponent {
   protected readonly attendants = computed(() =>
     sortBy([...this.eventAttendances()]).asc(({ member }) => member?.full_name),
   );
+  protected readonly drawn = drawnCount(() => this.attendants().length, 15);
 
   protected openEventAttendanceMenu(eventAttendance: EventAttendance): void {
     this.modalForms

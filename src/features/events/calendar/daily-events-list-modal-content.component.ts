@@ -3,6 +3,7 @@ import { Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
+import { drawnCount } from '@core/lib/drawn-count';
 import type { Team } from '@features/teams/records/team';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
 import { NewEventActionComponent } from '../planning/new-event-action.component';
@@ -23,7 +24,7 @@ import type { CalendarDay } from './calendar-day';
   template: `
     <h2>{{ calendarDay().date | fancyDate: 'dayName' }} {{ calendarDay().date | fancyDate: 'fancyDate' }}</h2>
     <qor-new-event-action (newEvent)="createEvent()()" />
-    @for (event of calendarDay().events; track event.id) {
+    @for (event of calendarDay().events.slice(0, drawn()); track event.id) {
       @let link = event.originalEvent | eventPurposeDetailLink$ | async;
       <qor-event-item
         tabindex="-1"
@@ -65,4 +66,6 @@ export class DailyEventsListModalContentComponent {
   readonly teamData = input<Team | null>();
   readonly close = input.required<() => void>();
   readonly createEvent = input.required<() => void>();
+
+  protected readonly drawn = drawnCount(() => this.calendarDay().events.length, 3);
 }

@@ -6,6 +6,8 @@ import { FancyDateFormat } from '@core/i18n/fancy-date-format';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { FancyDateService } from '@core/i18n/fancy-date.service';
 import { chunkArray } from '@core/lib/chunk-array';
+import { drawnCount } from '@core/lib/drawn-count';
+import { oneFrameLater } from '@core/lib/one-frame-later';
 import { EventAttendanceStatusPipe } from '../answer/event-attendance-status.pipe';
 import type { Event } from '../records/event';
 import type { CalendarDay } from './calendar-day';
@@ -30,7 +32,7 @@ import { weekStartOf } from './week-start-of';
         <span>{{ date | fancyDate: 'dayNameShort' }}</span>
       }
     </div>
-    @for (week of weeks(); track week[0].day.date.getTime()) {
+    @for (week of weeks(); track week[0].day.date.getTime(); let weekIndex = $index) {
       <div class="week">
         @for (cell of week; track cell.day.date.getTime()) {
           @let day = cell.day;
@@ -42,33 +44,35 @@ import { weekStartOf } from './week-start-of';
             [class.weekend]="day | isWeekendDay"
             (click)="press(day, $event)"
           >
-            <span class="name">{{ cell.name }}</span>
+            <span class="name">{{ names().get(day) }}</span>
             <span aria-hidden="true" class="number" [class.clickable]="isCalendarDayHeaderClickable()">{{
               day.date.getDate()
             }}</span>
-            @for (event of cell.shown; track event.id) {
-              @let original = event.originalEvent;
-              @let opacity = eventDetailOpacityFn()(original);
-              <span
-                aria-hidden="true"
-                class="event"
-                [attr.data-event]="event.id"
-                [class.band]="!original.is_single_day_event"
-                [class.first]="event.from | isSameDay: day.date"
-                [class.faded]="opacity < 1"
-                [class.last]="event.to | isSameDay: day.date"
-                [class.outlined]="eventDetailIsOutlinedFn()(original)"
-                [style.--event-color]="original.event_type?.color"
-                [style.--event-contrast]="original.event_type?.invertedColor"
-                [style.--event-opacity]="opacity"
-              >
-                @if ((event.to | isSameDay: day.date) || (day.date | isLastDayOfWeek)) {
-                  <span [class.cancelled]="original.is_archived">{{ event.from | fancyDate: 'systemTime' }}</span>
-                }
-              </span>
-            }
-            @if (cell.hiddenCount > 0) {
-              <span aria-hidden="true" class="more">+{{ cell.hiddenCount }}</span>
+            @if (weekIndex < filledWeeks()) {
+              @for (event of cell.shown; track event.id) {
+                @let original = event.originalEvent;
+                @let opacity = eventDetailOpacityFn()(original);
+                <span
+                  aria-hidden="true"
+                  class="event"
+                  [attr.data-event]="event.id"
+                  [class.band]="!original.is_single_day_event"
+                  [class.first]="event.from | isSameDay: day.date"
+                  [class.faded]="opacity < 1"
+                  [class.last]="event.to | isSameDay: day.date"
+                  [class.outlined]="eventDetailIsOutlinedFn()(original)"
+                  [style.--event-color]="original.event_type?.color"
+                  [style.--event-contrast]="original.event_type?.invertedColor"
+                  [style.--event-opacity]="opacity"
+                >
+                  @if ((event.to | isSameDay: day.date) || (day.date | isLastDayOfWeek)) {
+                    <span [class.cancelled]="original.is_archived">{{ event.from | fancyDate: 'systemTime' }}</span>
+                  }
+                </span>
+              }
+              @if (cell.hiddenCount > 0) {
+                <span aria-hidden="true" class="more">+{{ cell.hiddenCount }}</span>
+              }
             }
           </button>
         }
@@ -111,10 +115,18 @@ export class EventCalendarComponent {
     const cells = days.map((day) => {
       const events = day.slotsEvents;
       const shown = limit ? events.slice(0, limit) : events;
-      return { day, shown, hiddenCount: events.length - shown.length, name: this.nameOf(day.date, events) };
+      return { day, shown, hiddenCount: events.length - shown.length };
     });
     return chunkArray(cells, 7);
   });
+
+  protected readonly filledWeeks = drawnCount(() => (this.events()?.length ? this.weeks().length : 0), 2);
+
+  private readonly drawnWeeks = oneFrameLater(this.weeks);
+  /** For those who listen. Hundreds of events take a while to describe, so their bars are drawn first. */
+  protected readonly names = computed(
+    () => new Map(this.drawnWeeks()?.flatMap((week) => week.map(({ day }) => [day, this.nameOf(day)] as const))),
+  );
 
   /** Any seven days in the right order. */
   protected readonly weekdays = Array.from({ length: 7 }, (_, index) =>
@@ -129,7 +141,7 @@ export class EventCalendarComponent {
   }
 
   /** "Tuesday 5/1/2027: 17:30 Training (Coming), 19:00 Parents’ evening (You haven't answered yet.)" */
-  private nameOf(date: Date, events: readonly CalendarEvent[]): string {
+  private nameOf({ date, slotsEvents: events }: CalendarDay): string {
     const day = [FancyDateFormat.dayName, FancyDateFormat.fancyDate].map((format) =>
       this.dates.formatDate(date, format),
     );

@@ -1,6 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { oneFrameLater } from '@core/lib/one-frame-later';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { IconComponent } from '@kit/icon/icon.component';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
@@ -49,28 +50,32 @@ import { MonthSwipeDirective } from './month-swipe.directive';
           [canGoPrev]="canGoPrev()"
           (monthChange)="monthChangeHandler($event)"
         />
-        @if (canGoPrev()) {
-          <qor-icon class="previous" icon="arrow-button-down" width="20px" />
+        @if (hasHeader()) {
+          @if (canGoPrev()) {
+            <qor-icon class="previous" icon="arrow-button-down" width="20px" />
+          }
+          @if (canGoNext()) {
+            <qor-icon class="next" icon="arrow-button-down" width="20px" />
+          }
+          <qor-loaded [of]="loaded">
+            <span qorSkeleton></span>
+            <qor-event-calendar
+              [dailyEventsLimit]="2"
+              [eventDetailIsOutlinedFn]="eventDetailIsOutlinedFn()"
+              [eventDetailOpacityFn]="eventDetailOpacityFn()"
+              [eventDetailUrl]="eventDetailUrl()"
+              [events]="events()"
+              [month]="month()"
+              [year]="year()"
+              (dayClicked)="openDay($event)"
+            />
+          </qor-loaded>
         }
-        @if (canGoNext()) {
-          <qor-icon class="next" icon="arrow-button-down" width="20px" />
-        }
-        <qor-loaded [of]="loaded">
-          <span qorSkeleton></span>
-          <qor-event-calendar
-            [dailyEventsLimit]="2"
-            [eventDetailIsOutlinedFn]="eventDetailIsOutlinedFn()"
-            [eventDetailOpacityFn]="eventDetailOpacityFn()"
-            [eventDetailUrl]="eventDetailUrl()"
-            [events]="events()"
-            [month]="month()"
-            [year]="year()"
-            (dayClicked)="openDay($event)"
-          />
-        </qor-loaded>
       </div>
     </qor-spinner-container>
-    <qor-new-event-action (newEvent)="openCreateEventForm()" />
+    @if (hasHeader()) {
+      <qor-new-event-action (newEvent)="openCreateEventForm()" />
+    }
   `,
   styles: `
     :host {
@@ -127,6 +132,9 @@ export class EventsOverviewComponent extends EventsOverviewBaseComponent {
   readonly teamData = input<Team | null>();
 
   readonly isSwiping = output<boolean>();
+
+  /** The days follow the header of the month. */
+  protected readonly hasHeader = oneFrameLater(() => true);
 
   /** An empty day is worth a look only to those who can fill it. */
   protected openDay(calendarDay: CalendarDay): void {

@@ -24,14 +24,16 @@ export function toCalendarEvents(events: readonly Event[], eventDetailUrl?: Even
 export function monthDays(monthStart: Date, weekStartsOn: Day, events: readonly CalendarEvent[]): CalendarDay[] {
   const { from: start, to: end } = monthWeeks(monthStart, weekStartsOn);
   const days = eachDayOfInterval({ start, end }).map((date) => new CalendarDay(date));
+  // Numbers: hundreds of events are compared with each day.
+  const starts = days.map(({ date }) => date.getTime());
   for (const event of events) {
-    const { from, to } = event;
-    const firstDay = from && startOfDay(from);
-    for (const day of days) {
-      if (!firstDay || !to || day.date < firstDay || day.date > to) continue;
+    const firstDay = event.from ? startOfDay(event.from).getTime() : Infinity;
+    const end = event.to?.getTime() ?? -Infinity;
+    days.forEach((day, index) => {
+      if (starts[index] < firstDay || starts[index] > end) return;
       event.slot ??= day.getAvailableSlot();
       day.events.push(event);
-    }
+    });
   }
   return days;
 }

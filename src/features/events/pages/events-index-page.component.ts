@@ -1,6 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { oneFrameLater } from '@core/lib/one-frame-later';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { DataGridFilter } from '@core/query/data-grid-filter';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -39,17 +40,19 @@ import { EventRelation } from '../records/event-relation';
     <ion-content color="light" qorRefreshable [scrollY]="!isSwiping()">
       <qor-refresher />
       <qor-page-column>
-        <qor-events-overview
-          [filter]="filter"
-          [myEventAttendanceStateDisplayConfiguration]="displayConfiguration"
-          [reloadId]="memberId()"
-          (isSwiping)="isSwiping.set($event)"
-        />
-        <!-- The month is drawn first: it is what people come for. -->
-        @defer (on idle) {
-          <qor-purpose-events-pages-navigation />
-          <qor-bulk-attendance-action />
-          <qor-club-content-image *qorPlacement="placement" />
+        @if (hasHeader()) {
+          <qor-events-overview
+            [filter]="filter"
+            [myEventAttendanceStateDisplayConfiguration]="displayConfiguration"
+            [reloadId]="memberId()"
+            (isSwiping)="isSwiping.set($event)"
+          />
+          <!-- The month is drawn first: it is what people come for. -->
+          @defer (on idle) {
+            <qor-purpose-events-pages-navigation />
+            <qor-bulk-attendance-action />
+            <qor-club-content-image *qorPlacement="placement" />
+          }
         }
       </qor-page-column>
     </ion-content>
@@ -59,6 +62,8 @@ export class EventsIndexPageComponent {
   protected readonly title = EVENTS_PAGES.generalEventsIndex;
   protected readonly placement = ClubContentImagePlacement.GeneralEventsIndex;
   protected readonly isSwiping = signal(false);
+  /** A tap on the tab is answered at once; the month follows. */
+  protected readonly hasHeader = oneFrameLater(() => true);
 
   protected readonly filter = DataGridFilter.create([
     [EventFilterProperty.specific],

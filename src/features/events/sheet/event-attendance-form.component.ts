@@ -5,6 +5,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { defer, map, of, switchMap } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
+import { drawnCount } from '@core/lib/drawn-count';
 import { sortBy } from '@core/lib/sort-by';
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import type { ModalForm } from '@forms/modal-form/modal-form';
@@ -63,7 +64,7 @@ interface SheetGroup {
           @for (group of groups(); track group.heading) {
             @if (group.rows.length) {
               <qor-item-list [heading]="group.heading | transloco">
-                @for (row of group.rows; track row.member_id) {
+                @for (row of group.rows.slice(0, drawn()); track row.member_id) {
                   <ion-item>
                     <qor-event-attendance-item-control
                       [attendanceRole]="group.role"
@@ -181,6 +182,8 @@ export class EventAttendanceFormComponent extends BaseFormComponent<FilledSheet>
       },
     ];
   });
+  /** Of each group. */
+  protected readonly drawn = drawnCount(() => Math.max(...this.groups().map(({ rows }) => rows.length)), 12);
 
   submitForm(): void {
     const [rows, untouched] = [this.rows(), this.loaded.value()];
