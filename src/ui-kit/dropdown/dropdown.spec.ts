@@ -84,6 +84,8 @@ describe('a dropdown on a phone', () => {
     isAvailable$.next(true);
     await vi.waitFor(() => expect(labels()).toEqual(['Yes', 'Later', 'The coach reads it.']));
 
+    // The second tap meets a menu that is on its way out.
+    alert.inputs[1].handler?.(alert.inputs[1]);
     alert.inputs[1].handler?.(alert.inputs[1]);
     expect(action).toHaveBeenCalledOnce();
     expect(alert.dismiss).toHaveBeenCalled();

@@ -72,7 +72,14 @@ function showAlert(injector: Injector, hostElement: HTMLElement, content$: Obser
     return injector.get(AlertController).create(options);
   }).pipe(
     switchMap((alert) => {
-      const close = (): void => void alert.dismiss();
+      // Until it has disappeared it goes on taking taps: a second one, or one for an element that has gone.
+      let isClosed = false;
+      const close = (choose?: () => void): void => {
+        if (isClosed) return;
+        isClosed = true;
+        choose?.();
+        void alert.dismiss();
+      };
       alert.addEventListener('keydown', moveFocusWithArrows);
       return content$.pipe(
         switchMap(({ items, title }) => {
@@ -84,7 +91,7 @@ function showAlert(injector: Injector, hostElement: HTMLElement, content$: Obser
         }),
         // Not later: a choice may change the entries, and the closing alert would open again.
         takeUntil(from(alert.onWillDismiss())),
-        finalize(close),
+        finalize(() => close()),
       );
     }),
   );
@@ -99,7 +106,7 @@ function leaveButton(items: readonly DropdownItem[], injector: Injector): AlertB
   return { text: label.toLowerCase(), role: 'cancel', cssClass: 'remove-bottom-border' };
 }
 
-function toAlertInput(item: DropdownItem, injector: Injector, close: () => void): AlertInput {
+function toAlertInput(item: DropdownItem, injector: Injector, close: (choose?: () => void) => void): AlertInput {
   const { title, isSelected, isDanger } = item;
   const isHelpText = isHelpTextDropdownItem(item);
   const choose = isHelpText ? undefined : choiceOf(item, injector);
@@ -109,10 +116,7 @@ function toAlertInput(item: DropdownItem, injector: Injector, close: () => void)
     checked: !!isSelected,
     disabled: isHelpText,
     cssClass: classNames({ 'ion-color-danger': isDanger, bold: isSelected }),
-    handler: () => {
-      choose?.();
-      close();
-    },
+    handler: () => close(choose),
   };
 }
 
