@@ -41,6 +41,16 @@ walk('the way to a club', {}, async ({ page, gateway, open }, look) => {
   await look('list of clubs');
 });
 
+walk('the clubs around the phone', { geolocation: { latitude: 51.28, longitude: -0.75 } }, async (stage, look) => {
+  const { page, gateway, open } = stage;
+  offer(gateway, 1);
+  await open();
+  await tap(page, 'Add my club');
+  await sees(page, 'Hilltop Athletics');
+  await dialogStands(page);
+  await look('clubs nearby');
+});
+
 walk('the login', {}, async ({ page, gateway, open }, look) => {
   gateway.put('users', 8, { one_time_code: '654321', has_new_code_app: true });
   offer(gateway, 3);
