@@ -22,15 +22,18 @@ journey('a picture opens above the page and goes away in every way', {}, async (
   const overlay = page.getByRole('dialog', { name: 'Enlarged picture' });
   const picture = overlay.locator('img');
   const close = overlay.getByRole('button', { name: 'Close' });
+  const stands = () =>
+    eventually(async () => assert(await close.evaluate((button) => button === document.activeElement)));
 
   await name.focus();
   await page.keyboard.press('Enter');
-  await eventually(async () => assert(await close.evaluate((button) => button === document.activeElement)));
+  await stands();
   await page.keyboard.press('Escape');
   await overlay.waitFor({ state: 'detached' });
   assert(await name.evaluate((button) => button === document.activeElement), 'the focus returns');
 
   await name.click();
+  await stands();
   const { x, y, width, height } = (await picture.boundingBox()) ?? assert.fail('no picture');
   const middle = { x: x + width / 2, y: y + height / 2 };
   await drag(page, middle, { x: middle.x + width / 8, y: middle.y });
@@ -39,6 +42,7 @@ journey('a picture opens above the page and goes away in every way', {}, async (
   await overlay.waitFor({ state: 'detached' });
 
   await name.click();
+  await stands();
   await page.mouse.click(20, 800);
   await overlay.waitFor({ state: 'detached' });
 });

@@ -168,4 +168,9 @@ journey('a vote counts once, can be moved and taken back', { signedIn: 'bob' }, 
   await eventually(async () => assert.equal(await choice('sea').isDisabled(), false));
   assert.deepEqual(await counts(), [31, 47, 12]);
   assert.equal(await page.getByRole('radio', { checked: true }).count(), 0);
+
+  // The browser sends it again by itself, and the gateway refuses the second one.
+  gateway.answer({ method: 'POST', path: 'post-votes', lose: true });
+  await choice('hills').tap();
+  await eventually(async () => assert.deepEqual(await counts(), [31, 48, 12]));
 });

@@ -1,8 +1,9 @@
-import type { HttpErrorResponse } from '@angular/common/http';
+import type { HttpErrorResponse, HttpRequest } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
 import { gatewayErrorOf } from '@core/errors/gateway-error';
+import { isChange } from './is-change';
 import { SharedStatusCodeErrorInterceptor } from './shared-status-code-error.interceptor';
 
 @Injectable({ providedIn: 'root' })
@@ -11,12 +12,12 @@ export class ErrorForbiddenUnauthorizedInterceptor extends SharedStatusCodeError
   readonly httpStatusCode = 403;
   override readonly errorType = 'Unauthorized';
 
-  handleError(error: HttpErrorResponse): Observable<never> {
+  handleError(error: HttpErrorResponse, request: HttpRequest<unknown>): Observable<never> {
     this.showFailure(
       gatewayErrorOf(error).message || this.translations.translate('modules.auth/labels.page_not_accessible.val'),
     );
     this.errorHandler.handleError(new DebugError('New 403 Unauthorized error caught.', { original_error: error }));
-    if (!this.navigation.isSavingForm) this.navigation.open('/');
+    if (!isChange(request)) this.navigation.open('/');
     return this.emptyResponse;
   }
 }

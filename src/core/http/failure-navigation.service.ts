@@ -1,7 +1,8 @@
 import type { HttpRequest } from '@angular/common/http';
-import { ErrorHandler, Injectable, inject } from '@angular/core';
+import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { type NavigationExtras, Router } from '@angular/router';
 import { type Observable, Subject, defer, finalize } from 'rxjs';
+import { PageLeaveService } from '@core/pages/page-leave.service';
 import { isChange } from './is-change';
 
 /**
@@ -12,20 +13,16 @@ import { isChange } from './is-change';
 export class FailureNavigationService {
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly injector = inject(Injector);
 
   /** The other page stands. Nothing that was open over the one before may cover it. */
   readonly arrived$ = new Subject<void>();
 
   private formsBeingSaved = 0;
 
-  /** A form that is being saved: if the page went with the refusal, so would all that was typed. */
-  get isSavingForm(): boolean {
-    return this.formsBeingSaved > 0;
-  }
-
-  /** What is read behind a form that is being saved says nothing about the form, and takes no page away. */
+  /** Over a form with words that aren't saved yet no page opens because something can't be read: they would be lost. */
   isLeftToReader(request: HttpRequest<unknown>): boolean {
-    return this.isSavingForm && !isChange(request);
+    return !isChange(request) && (this.formsBeingSaved > 0 || this.injector.get(PageLeaveService).hasUnsavedInput());
   }
 
   get currentUrl(): string {

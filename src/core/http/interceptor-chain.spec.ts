@@ -7,7 +7,6 @@ import { BadServerError } from '@core/errors/bad-server-error';
 import { HttpError } from '@core/errors/http-error';
 import { ANSWER_LIMIT } from './answer-limit';
 import type { BaseInterceptor } from './base-interceptor';
-import { FailureNavigationService } from './failure-navigation.service';
 import { INTERCEPTOR_CHAIN } from './interceptor-chain';
 import { QUIET_REQUEST_HEADERS } from './quiet-request';
 import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from './skip-token-interceptor-headers';
@@ -168,6 +167,17 @@ describe('the interceptor chain', () => {
       expect(heard.flat()).toEqual(Array(4).fill(expect.any(HttpError)));
     });
 
+    it.each([
+      [403, { type: 'Unauthorized', message: 'No' }, [`error ${FAILED}: No`, 'report *']],
+      [404, { message: 'Gone' }, [`error ${FAILED}: Gone`]],
+    ])('%i to a change, which opens no other page', async (status, body, effects) => {
+      const chain = await ChainTesting.create();
+      const heard = chain.send('PATCH', '/api/v2/x');
+      chain.answer(status, body);
+      expect(chain.effects.map((effect) => effect.replace(/^report .*/, 'report *'))).toEqual(effects);
+      expect(heard).toEqual(['end']);
+    });
+
     it('no deletion of what is gone', async () => {
       const chain = await ChainTesting.create(['qor-tarnfold-backend']);
       const heard = chain.send('DELETE', '/api/v2/x');
@@ -177,19 +187,16 @@ describe('the interceptor chain', () => {
     });
 
     it.each([
-      ['GET', 404, {}, [], HttpErrorResponse],
-      ['GET', 403, { type: 'Unauthorized' }, [], HttpErrorResponse],
-      ['GET', 500, {}, [], HttpErrorResponse],
-      ['PATCH', 404, { message: 'Gone' }, [`error ${FAILED}: Gone`], 'end'],
-      ['PATCH', 403, { type: 'Unauthorized', message: 'No' }, [`error ${FAILED}: No`, 'report *'], 'end'],
-    ])('of a form that is being saved, not of what is read behind it: %s %i', async (method, status, body, ...rest) => {
-      const [effects, outcome] = rest;
+      [404, {}],
+      [403, { type: 'Unauthorized' }],
+      [500, {}],
+    ])('%i to a read, over a form with words that are not saved', async (status, body) => {
       const chain = await ChainTesting.create();
-      TestBed.inject(FailureNavigationService).whileSaving(NEVER).subscribe();
-      const heard = chain.send(method, '/api/v2/x');
+      chain.hasUnsavedInput = true;
+      const heard = chain.send('GET', '/api/v2/x');
       chain.answer(status, body);
-      expect(chain.effects.map((effect) => effect.replace(/^report .*/, 'report *'))).toEqual(effects);
-      expect(heard).toEqual([typeof outcome === 'string' ? outcome : expect.any(outcome)]);
+      expect(chain.effects).toEqual([]);
+      expect(heard).toEqual([expect.any(HttpErrorResponse)]);
     });
 
     it.each([

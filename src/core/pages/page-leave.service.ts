@@ -15,6 +15,10 @@ export class PageLeaveService {
     return () => this.watched.delete(forms);
   }
 
+  hasUnsavedInput(): boolean {
+    return [...this.watched].some((forms) => forms.hasInput());
+  }
+
   /** Asks only where the app starts anew over something that isn't saved. */
   confirmRestart(): Observable<void> {
     return defer(() => ([...this.watched].every((forms) => forms.canDeactivate()) ? of(undefined) : this.confirm()));

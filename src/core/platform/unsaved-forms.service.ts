@@ -2,4 +2,6 @@
 export abstract class UnsavedFormsService {
   /** Asks all forms of the page, or the one of that id. */
   abstract canDeactivate(formId?: string): boolean;
+  /** The same of all forms, without disturbing whoever is typing. */
+  abstract hasInput(): boolean;
 }

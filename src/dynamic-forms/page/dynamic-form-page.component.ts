@@ -10,7 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { finalize, take, tap } from 'rxjs';
-import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
 import { ReRenderDirective } from '@kit/re-render/re-render.directive';
 import { TitleComponent } from '@kit/title/title.component';
@@ -78,6 +78,7 @@ export interface SubmittedForm {
 export class DynamicFormPageComponent {
   private readonly formsApi = inject(DynamicFormsApiService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly tellFailure = tellsFailures();
   private readonly layout = viewChild(DynamicFormPageSteppedLayoutComponent);
 
   readonly formId = input.required<string>();
@@ -117,8 +118,11 @@ export class DynamicFormPageComponent {
           this.isSubmitting.set(false);
           if (!isStored) this.layout()?.protectForm();
         }),
-        takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
-      .subscribe(({ result, result_type: resultType }) => this.successfullySubmitted.emit({ result, resultType }));
+      .subscribe({
+        next: ({ result, result_type: resultType }) =>
+          this.destroyRef.destroyed || this.successfullySubmitted.emit({ result, resultType }),
+        error: this.tellFailure,
+      });
   }
 }

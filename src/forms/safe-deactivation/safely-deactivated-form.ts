@@ -2,7 +2,7 @@ import type { Observable } from 'rxjs';
 
 /** What leave protection asks of a form. */
 export interface SafelyDeactivatedForm {
-  form?: { readonly touched: boolean };
+  form?: { readonly touched: boolean; readonly dirty?: boolean };
   /** Of the dialog that shows the form. */
   getId?(): string | null;
   /** Decides in place of the usual question; the first value says whether the dialog may close. */

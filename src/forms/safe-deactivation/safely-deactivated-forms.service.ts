@@ -27,6 +27,10 @@ export class SafelyDeactivatedFormsService extends UnsavedFormsService implement
     return ![...this.forms].some((form) => form.form?.touched && (!formId || form.getId?.() === formId));
   }
 
+  hasInput(): boolean {
+    return [...this.forms].some(({ form }) => !!form && (form.touched || !!form.dirty));
+  }
+
   getFormComponent(formId?: string): SafelyDeactivatedForm | null {
     return (formId && [...this.forms].find((form) => form.getId?.() === formId)) || null;
   }

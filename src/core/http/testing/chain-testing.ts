@@ -13,6 +13,7 @@ import { APP_ID } from '@core/environment/app-id.token';
 import { GATEWAY_API_ENVIRONMENT } from '@core/environment/gateway-api-environment.token';
 import { GATEWAY_API_ENVIRONMENTS } from '@core/environment/gateway-api-environments.token';
 import { I18nService } from '@core/i18n/i18n.service';
+import { PageLeaveService } from '@core/pages/page-leave.service';
 import { AuthTokenKind, AuthTokensStorage } from '@core/platform/auth-tokens-storage';
 import { AbstractAuthService } from '@core/platform/base-auth.service';
 import { ToastService } from '@core/platform/toast.service';
@@ -41,6 +42,7 @@ export class ChainTesting {
   /** Replace them to play another login. */
   renewal$: Observable<unknown> = of(undefined);
   logout$: Observable<unknown> = of(undefined);
+  hasUnsavedInput = false;
   accessToken: string | null = 'old';
   refreshToken: string | null = 'long';
 
@@ -62,6 +64,7 @@ export class ChainTesting {
         { provide: DEVICE_INFO, useValue: async () => ({ platform: 'ios', name: 'Zoë’s phone' }) },
         { provide: TranslocoService, useValue: { translate: (key: string) => key } },
         { provide: I18nService, useValue: { getHttpAcceptLanguageHeader: () => of('cs') } },
+        { provide: PageLeaveService, useValue: { hasUnsavedInput: () => this.hasUnsavedInput } },
         { provide: ErrorHandler, useValue: { handleError: (error: Error) => this.note(`report ${error.message}`) } },
         {
           provide: Router,

@@ -3,6 +3,7 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { finalize, map, switchMap, take } from 'rxjs';
 import type { IconName } from '@core/graphics/icon-name';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { DialogService } from '@core/platform/dialog.service';
@@ -65,6 +66,7 @@ export class ConsentRowComponent {
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly tellFailure = tellsFailures();
 
   /** Replaced by a new record after every change. */
   readonly consent = model<Consent | null>();
@@ -119,13 +121,14 @@ export class ConsentRowComponent {
     this.submitting.set(true);
     this.statements
       .create(new ConsentStatement({ consent_id: consent.id, granted }))
-      .pipe(
-        finalize(() => this.submitting.set(false)),
-        takeUntilDestroyed({ destroyRef: this.destroyRef }),
-      )
-      .subscribe((statement) => {
-        if (statement.isPending) this.showConsentPendingModal();
-        this.consent.set(consent.withStatement(statement));
+      .pipe(finalize(() => this.submitting.set(false)))
+      .subscribe({
+        next: (statement) => {
+          if (this.destroyRef.destroyed) return;
+          if (statement.isPending) this.showConsentPendingModal();
+          this.consent.set(consent.withStatement(statement));
+        },
+        error: this.tellFailure,
       });
   }
 

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { type MonoTypeOperatorFunction, type Observable, map, switchMap, take, tap } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
+import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
 import type { PostChoice } from '../records/post-choice';
 import { PostVote } from '../records/post-vote';
 import { PostsApiService } from './posts-api.service';
@@ -9,10 +10,11 @@ import { PostsApiService } from './posts-api.service';
 export class PostVotesApiService extends BaseApiService {
   readonly endpoint = 'post-votes';
 
-  vote({ id }: PostChoice): Observable<PostVote> {
+  vote({ id }: PostChoice, requestOptions?: RequestOptions): Observable<PostVote> {
+    const { httpOptions } = coerceRequestOptions(requestOptions);
     return this.buildUrl().pipe(
       take(1),
-      switchMap((url) => this.httpClient.post(url, { post_choice_id: id })),
+      switchMap((url) => this.httpClient.post(url, { post_choice_id: id }, httpOptions)),
       this.forgetPosts(),
       map((answer) => new PostVote(answer)),
     );

@@ -3,7 +3,6 @@ import { TranslocoService } from '@jsverse/transloco';
 import { BehaviorSubject, EMPTY, type Observable, catchError, defer, finalize, map, switchMap, take, tap } from 'rxjs';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
-import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { MODAL_CONTENT_ELEMENT_REF } from '@core/platform/dialog.service';
 import { type DraftConfirmOptions, DraftConfirmService } from '@core/platform/draft-confirm.service';
@@ -65,10 +64,10 @@ export abstract class BaseDraftFormComponent<T extends BaseDraftEntityWithPermis
         switchMap(() => this.draftsApi.deleteById(draftId)),
         take(1),
         finalize(() => this.isDraftDeleting$.next(false)),
-        takeUntilDestroyed({ destroyRef: this.ownDestroyRef }),
       )
       .subscribe({
         next: () => {
+          if (this.ownDestroyRef.destroyed) return;
           // Only now: whoever closes the form after a failure is still offered to keep it.
           this.form?.markAsUntouched();
           this.dialog?.close();
