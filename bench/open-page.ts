@@ -2,9 +2,7 @@ import type { Browser } from 'playwright-core';
 import type { DemoGateway } from '../e2e/lib/demo-gateway.ts';
 import { openPhone } from '../e2e/lib/phone.ts';
 import { type Person, storeLogins } from '../e2e/lib/sign-in.ts';
-
-/** An old phone. */
-const SLOWDOWN = 4;
+import { slowDown } from './old-phone.ts';
 
 /** Begins what the page says about itself. */
 const REPORT = 'Opened: ';
@@ -39,8 +37,7 @@ export async function openPage(
   try {
     if (signedIn) await storeLogins(page, gateway, [{ person: signedIn }]);
     if (delay) gateway.answer({ path: '/api/', delay, times: Infinity });
-    const devtools = await page.context().newCDPSession(page);
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    await slowDown(page);
     await page.addInitScript(watchFor, [until, REPORT] as const);
     // The page says when: asking it again and again would keep it from its work.
     const message = page.waitForEvent('console', {

@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
+import { slowDown } from './old-phone.ts';
 
-/** An old phone. */
-const SLOWDOWN = 4;
 /** Pixels in a frame: faster than a finger can throw the list. */
 const STEP = 300;
 
@@ -9,8 +8,7 @@ const STEP = 300;
 export async function scrollUp(page: Page, selector: string, count: number): Promise<number[]> {
   const content = page.locator('ion-content [part=scroll]').last();
   await page.waitForFunction(isLoaded, { selector, count }, { polling: 100, timeout: 120_000 });
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const devtools = await slowDown(page);
   const frames = await content.evaluate(measureFrames, STEP);
   await devtools.detach();
   return frames;

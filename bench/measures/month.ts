@@ -4,14 +4,13 @@ import type { DemoGateway } from '../../e2e/lib/demo-gateway.ts';
 import { storeLogins } from '../../e2e/lib/sign-in.ts';
 import { dateTimeText } from '../../gateway/core/dates.ts';
 import { EVENT_DEFAULTS } from '../../gateway/data/events.ts';
+import { slowDown } from '../old-phone.ts';
 import { openPage } from '../open-page.ts';
 import type { Row } from '../row.ts';
 import type { Stage } from '../stage.ts';
 
 const ROUNDS = 5;
 const COUNT = 300;
-/** An old phone. */
-const SLOWDOWN = 4;
 /** Weeks are filled from the first to the last. */
 const LATE_WEEK = 'qor-event-calendar .week:nth-child(5) .more';
 
@@ -29,8 +28,7 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
     const page = await openPhone(browser);
     await storeLogins(page, app, [{ person: 'max' }]);
     await page.goto(app.url);
-    const devtools = await page.context().newCDPSession(page);
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    await slowDown(page);
     await showsHome(page);
     const before = app.requests().length;
     const frames = page.evaluate(longestFrameUntil, LATE_WEEK);

@@ -3,6 +3,7 @@ import type { DemoGateway } from '../../e2e/lib/demo-gateway.ts';
 import { openPhone } from '../../e2e/lib/phone.ts';
 import { storeLogins } from '../../e2e/lib/sign-in.ts';
 import { heapSize } from '../heap-size.ts';
+import { slowDown } from '../old-phone.ts';
 import { openPage } from '../open-page.ts';
 import { type Row, median } from '../row.ts';
 import type { Stage } from '../stage.ts';
@@ -10,8 +11,6 @@ import type { Stage } from '../stage.ts';
 const TRIALS = 3;
 const ROUNDS = 20;
 const WARM_UP_ROUNDS = 4;
-/** An old phone. */
-const SLOWDOWN = 4;
 /** Milliseconds that the gateway takes for each answer. */
 const DELAY = 50;
 
@@ -43,8 +42,7 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
     await page.goto(app.url);
     await page.locator(CONTENT[0]).first().waitFor();
     await page.waitForLoadState('networkidle');
-    const devtools = await page.context().newCDPSession(page);
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    const devtools = await slowDown(page);
     first.push(Math.max(...(await goThroughTabs(page)).slice(0, -1)));
     await page.waitForLoadState('networkidle');
     repeated.push(countRepeated(app));

@@ -20,7 +20,6 @@ export interface Asked {
   club?: Club;
   /** The bearer, already checked. */
   holder?: { claims: Claims; session: Session };
-  method: string;
   host: string;
   path: string;
   params: Record<string, string>;

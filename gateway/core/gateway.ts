@@ -108,7 +108,6 @@ export class Gateway {
       live: this.live,
       club,
       holder: token && club ? this.holder(token, club, host) : undefined,
-      method,
       host,
       path,
       params: decoded(route.pattern.exec(path)?.groups),

@@ -8,3 +8,9 @@ export function setEnabled(isEnabled: boolean, ...controls: readonly AbstractCon
     else control.disable();
   }
 }
+
+/** For the inner fields of a control, of which the form around it knows nothing. */
+export function setEnabledQuietly(isEnabled: boolean, control: AbstractControl): void {
+  if (isEnabled) control.enable({ emitEvent: false });
+  else control.disable({ emitEvent: false });
+}

@@ -71,7 +71,6 @@ import { EventAttendanceRole } from './event-attendance-role';
     </form>
   `,
   styles: `
-    form,
     qor-loaded {
       display: grid;
       grid-template-columns: minmax(0, 1fr);

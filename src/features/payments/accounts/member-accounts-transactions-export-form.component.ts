@@ -81,7 +81,6 @@ export interface MemberAccountsTransactionsExport extends ExportHandlerChoice {
   `,
   styles: `
     :host,
-    form,
     .range {
       display: grid;
       grid-template-columns: minmax(0, 1fr);

@@ -22,6 +22,7 @@ import { DateControlShellComponent } from '@forms/controls/date/date-control-she
 import type { DateTest } from '@forms/controls/date/is-date-enabled.pipe';
 import { DateTimeControlShellComponent } from '@forms/controls/date-time/date-time-control-shell.component';
 import { addOwnValidator } from '@forms/controls/own-validator/add-own-validator';
+import { setEnabledQuietly } from '@forms/form-base/set-enabled';
 import { FormValidators } from '@forms/validation/form-validators';
 import { linkDateRangeControls } from '@forms/validation/link-date-range-controls';
 import { DateRangeControlCompositeLabelPipe } from './composite-label.pipe';
@@ -175,10 +176,9 @@ export class DateRangeControlComponent extends BaseVersatileFormControl<Range> {
   }
 
   private observeDisabledState(): void {
-    this.isDisabled$.pipe(takeUntilDestroyed({ destroyRef: this.destroyRef })).subscribe((isDisabled) => {
-      if (isDisabled) this.internalForm.disable({ emitEvent: false });
-      else this.internalForm.enable({ emitEvent: false });
-    });
+    this.isDisabled$
+      .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
+      .subscribe((isDisabled) => setEnabledQuietly(!isDisabled, this.internalForm));
   }
 
   /** An end that follows its start by the minute misses its day by an hour where the clocks change in between. */

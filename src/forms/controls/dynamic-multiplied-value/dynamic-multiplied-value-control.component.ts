@@ -12,6 +12,7 @@ import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { CONTROL_GROUP } from '@forms/controls/base/control-group.token';
 import type { ControlComponentConfiguration } from '@forms/controls/dynamic-control/control-component-configuration';
 import { DynamicControlDirective } from '@forms/controls/dynamic-control/dynamic-control.directive';
+import { setEnabledQuietly } from '@forms/form-base/set-enabled';
 import { FormControlWrapperComponent } from '@forms/validation-display/form-control-wrapper.component';
 import { ValidatorErrorKey } from '@forms/validation/validator-error-key';
 import { ButtonComponent } from '@kit/button/button.component';
@@ -252,8 +253,7 @@ export class DynamicMultipliedValueControlComponent extends VersatileDynamicMult
   private applyEditStatuses(editableIndex = this.list().length - 1): void {
     this.list().controls.forEach((row, index) => {
       const isEditable = !this.isDisabled$.value && (!this.isEditModeAvailable || index === editableIndex);
-      if (isEditable) row.enable({ emitEvent: false });
-      else row.disable({ emitEvent: false });
+      setEnabledQuietly(isEditable, row);
     });
   }
 

@@ -4,6 +4,7 @@ import { distinctUntilChanged } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
 import type { ControlComponentConfiguration } from '@forms/controls/dynamic-control/control-component-configuration';
+import { setEnabledQuietly } from '@forms/form-base/set-enabled';
 import { HierarchyFulltextSelectControlComponent } from './hierarchy-fulltext-select-control.component';
 
 /**
@@ -38,10 +39,9 @@ export abstract class BaseHierarchyFormControl extends BaseVersatileFormControl<
     id.valueChanges
       .pipe(distinctUntilChanged(), takeUntilDestroyed({ destroyRef: this.destroyRef }))
       .subscribe((value) => this.handleModelChange(value));
-    this.isDisabled$.pipe(takeUntilDestroyed({ destroyRef: this.destroyRef })).subscribe((isDisabled) => {
-      if (isDisabled) id.disable({ emitEvent: false });
-      else id.enable({ emitEvent: false });
-    });
+    this.isDisabled$
+      .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
+      .subscribe((isDisabled) => setEnabledQuietly(!isDisabled, id));
     this.fulltextSelectControlComponent.set(this.getFulltextSelectControlComponent());
   }
 

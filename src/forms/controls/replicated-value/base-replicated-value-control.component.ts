@@ -6,6 +6,7 @@ import { isDeepBlank } from '@core/lib/is-deep-blank';
 import { isPlainRecord } from '@core/lib/is-plain-record';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { DynamicControlDirective } from '@forms/controls/dynamic-control/dynamic-control.directive';
+import { setEnabledQuietly } from '@forms/form-base/set-enabled';
 import {
   BaseVersatileReplicatedValueControl,
   type ReplicatedValue,
@@ -147,9 +148,7 @@ export abstract class BaseReplicatedValueControl extends BaseVersatileReplicated
   }
 
   private applyDisabledState(): void {
-    const form = this.internalForm();
-    if (this.isDisabled$.value) form.disable({ emitEvent: false });
-    else form.enable({ emitEvent: false });
+    setEnabledQuietly(!this.isDisabled$.value, this.internalForm());
   }
 }
 

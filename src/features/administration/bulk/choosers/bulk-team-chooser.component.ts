@@ -7,7 +7,6 @@ import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { HintComponent } from '@kit/hint/hint.component';
 import { canPermissionFilterModifier } from '@session/permissions/can-permission-filter-modifier';
-import { CHOOSER_STYLES } from './chooser-styles';
 
 /** One of the teams whose roster the acting member may change. */
 @Component({
@@ -20,7 +19,6 @@ import { CHOOSER_STYLES } from './chooser-styles';
       <qor-form-errors />
     </form>
   `,
-  styles: CHOOSER_STYLES,
 })
 export class BulkTeamChooserComponent extends BaseFormComponent<number> {
   readonly description = input<string>();

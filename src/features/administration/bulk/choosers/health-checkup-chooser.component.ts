@@ -4,7 +4,6 @@ import { ToggleSwitchControlShellComponent } from '@forms/controls/toggle-switch
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { HintComponent } from '@kit/hint/hint.component';
-import { CHOOSER_STYLES } from './chooser-styles';
 
 /** Whether the club watches over the members' medical check-ups. */
 @Component({
@@ -23,7 +22,6 @@ import { CHOOSER_STYLES } from './chooser-styles';
       <qor-form-errors />
     </form>
   `,
-  styles: CHOOSER_STYLES,
 })
 export class HealthCheckupChooserComponent extends BaseFormComponent<boolean> {
   readonly description = input<string>();

@@ -8,7 +8,6 @@ import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { HintComponent } from '@kit/hint/hint.component';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { unsentMailingMessages } from '../unsent-mailing-messages';
-import { CHOOSER_STYLES } from './chooser-styles';
 
 /** One of the e-mails that haven't been sent yet. */
 @Component({
@@ -35,7 +34,6 @@ import { CHOOSER_STYLES } from './chooser-styles';
       <qor-form-errors />
     </form>
   `,
-  styles: CHOOSER_STYLES,
 })
 export class MailingMessageChooserComponent extends BaseFormComponent<number> {
   readonly description = input<string>();

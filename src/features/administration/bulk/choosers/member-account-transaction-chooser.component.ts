@@ -15,7 +15,6 @@ import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { HintComponent } from '@kit/hint/hint.component';
 import { MemberAccountCurrencyNamePipe } from '../member-account-currency-name.pipe';
-import { CHOOSER_STYLES } from './chooser-styles';
 
 const LONGEST_NAME = 100;
 const LONGEST_NOTE = 200;
@@ -70,7 +69,6 @@ const LONGEST_NOTE = 200;
       <qor-form-errors />
     </form>
   `,
-  styles: CHOOSER_STYLES,
 })
 export class MemberAccountTransactionChooserComponent extends BaseFormComponent<MemberAccountTransaction> {
   readonly description = input<string>();

@@ -10,7 +10,6 @@ import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { FormValidators } from '@forms/validation/form-validators';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { HintComponent } from '@kit/hint/hint.component';
-import { CHOOSER_STYLES } from './chooser-styles';
 
 type RangeGroup = FormGroup<{ from: FormControl<Date | null>; to: FormControl<Date | null> }>;
 type Range = Partial<Record<'from' | 'to', Date | null>>;
@@ -54,7 +53,16 @@ type Range = Partial<Record<'from' | 'to', Date | null>>;
       <qor-form-errors />
     </form>
   `,
-  styles: CHOOSER_STYLES,
+  styles: `
+    fieldset {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--qor-space-4);
+      margin: 0;
+      padding: 0;
+      border: 0;
+    }
+  `,
 })
 export class MemberRangesChooserComponent extends BaseFormComponent<Member> implements OnInit {
   readonly description = input<string>();

@@ -13,7 +13,6 @@ import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { HintComponent } from '@kit/hint/hint.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
-import { CHOOSER_STYLES } from './chooser-styles';
 
 /** One or more of the club's tags. */
 @Component({
@@ -41,7 +40,6 @@ import { CHOOSER_STYLES } from './chooser-styles';
       <qor-form-errors />
     </form>
   `,
-  styles: CHOOSER_STYLES,
 })
 export class MemberTagChooserComponent extends BaseFormComponent<number[]> {
   private readonly tagsApi = inject(ManagementMemberTagsApiService);

@@ -6,7 +6,6 @@ import { CheckboxControlShellComponent } from '@forms/controls/checkbox/checkbox
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { HintComponent } from '@kit/hint/hint.component';
-import { CHOOSER_STYLES } from './chooser-styles';
 
 export interface PaymentGroupChoice {
   payment_group_id: number;
@@ -33,7 +32,6 @@ export interface PaymentGroupChoice {
       <qor-form-errors />
     </form>
   `,
-  styles: CHOOSER_STYLES,
 })
 export class PaymentGroupChooserComponent extends BaseFormComponent<PaymentGroupChoice> {
   readonly description = input<string>();

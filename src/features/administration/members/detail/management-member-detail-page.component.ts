@@ -1,12 +1,12 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { type Observable, map, merge, tap } from 'rxjs';
+import { type Observable, merge, tap } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
 import type { IconName } from '@core/graphics/icon-name';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
+import { routeId } from '@core/pages/route-values';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withRelations } from '@core/query/data-grid-modifiers';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
@@ -45,7 +45,9 @@ const WHAT_DECIDES = createDataGridOptions(withRelations(['representatives', 'ha
   template: `
     <qor-page-header [parentPageId]="parentPageId" [title]="pageId | transloco" />
     <ion-content color="light">
-      <qor-member-drawer *qorReRender="version()" [itemId]="memberId()" />
+      @if (memberId(); as memberId) {
+        <qor-member-drawer *qorReRender="version()" [itemId]="memberId" />
+      }
       <qor-page-column>
         @if (items().length) {
           <qor-dynamic-action-list [items]="items()" />
@@ -73,10 +75,7 @@ export class ManagementMemberDetailPageComponent {
   protected readonly pageId = MEMBERS_PAGE_IDS.managementMemberDetail;
   protected readonly parentPageId = MEMBERS_PAGE_IDS.managementMembersIndex;
 
-  private readonly params = inject(ActivatedRoute);
-  protected readonly memberId = toSignal(this.params.paramMap.pipe(map((params) => Number(params.get('memberId')))), {
-    initialValue: Number(this.params.snapshot.paramMap.get('memberId')),
-  });
+  protected readonly memberId = routeId('memberId');
   /** Each change asks for a new card. */
   protected readonly version = signal(1);
 

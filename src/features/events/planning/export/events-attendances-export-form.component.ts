@@ -122,7 +122,6 @@ const teamsOfSeason = (seasonId: number) =>
   `,
   styles: `
     :host,
-    form,
     .range {
       display: grid;
       grid-template-columns: minmax(0, 1fr);

@@ -125,7 +125,6 @@ const PROBLEM_TEXTS = {
       margin: var(--qor-space-4);
     }
 
-    form,
     ol {
       display: grid;
       grid-template-columns: minmax(0, 1fr);

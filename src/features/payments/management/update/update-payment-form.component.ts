@@ -198,7 +198,6 @@ enum MaturityType {
     }
   `,
   styles: `
-    form,
     qor-loaded {
       display: grid;
       grid-template-columns: minmax(0, 1fr);
