@@ -11,21 +11,21 @@ const POSTS = { method: 'POST', path: 'event-attendances' };
  * how the icon in the trainer's list looks.
  */
 const ANSWERS: Record<string, readonly [row: string, page: string, trainer?: string]> = {
-  'A meeting, not answered': ['? choose option …', "You haven't answered yet. | interested | not interested"],
-  'A meeting, coming': ['+ interested …', "I'm interested in attending this event. (…) | not interested", '+'],
+  'A meeting, not answered': ['? choose option …', "You haven't answered yet. | Interested | Not interested"],
+  'A meeting, coming': ['+ interested …', "I'm interested in attending this event. (…) | Not interested", '+'],
   'A meeting, not coming': [
     '- not interested …',
-    "I'm not interested in attending this event. (…) | interested | My comment: Working late",
+    "I'm not interested in attending this event. (…) | Interested | My comment: Working late",
     '-',
   ],
   'A meeting with places for substitutes only': [
     '? choose option …',
-    "You haven't answered yet. | interested (as a substitute) | not interested",
+    "You haven't answered yet. | Interested (as a substitute) | Not interested",
   ],
   'A full meeting': ['? choose option …', 'Attendance cannot be changed'],
   'A meeting that is over, attended': ["+ I'm interested in attending this event.", 'I attended', '+'],
   'A cancelled meeting': ['', 'Event canceled'],
-  'A training, not answered': ['? choose option …', 'choose option'],
+  'A training, not answered': ['? choose option …', 'Choose option'],
   'A training, coming': ['+ Coming …', 'Coming | about 2 hours ago', '+'],
   'A training, ill': ['- Ill …', 'Ill | about 2 hours ago | My comment: Fever', '-'],
   'A training, closed before it starts': ['? not submitted', 'not submitted | Attendance closed'],

@@ -15,8 +15,8 @@ import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-con
 import { TranslocoPipe } from '@jsverse/transloco';
 import { EMPTY, filter, finalize, switchMap, take } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
-import { ButtonComponent } from '@kit/button/button.component';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
+import { FailureComponent } from '@kit/refresher/failure.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { SkeletonPageComponent } from '@kit/skeleton-page/skeleton-page.component';
 import { BaseEntityListComponent } from './base-entity-list.component';
@@ -33,7 +33,7 @@ type InfiniteScrollElement = HTMLElement & InfiniteScrollEvent['target'];
 @Component({
   selector: 'qor-touch-entity-list',
   imports: [
-    ButtonComponent,
+    FailureComponent,
     IonInfiniteScroll,
     IonInfiniteScrollContent,
     IsPageCenterPipe,
@@ -91,12 +91,7 @@ type InfiniteScrollElement = HTMLElement & InfiniteScrollEvent['target'];
           }
         }
         @if (hasFailed()) {
-          <div class="failure" role="alert">
-            <span>{{ 'shared/labels.fail.val' | transloco }}</span>
-            <qor-button fill="outline" size="small" (click)="tryAgain(scroll)">{{
-              'shared/actions.try_again.val' | transloco
-            }}</qor-button>
-          </div>
+          <qor-failure (again)="tryAgain(scroll)" />
         }
         <ion-infinite-scroll
           threshold="0"
@@ -134,17 +129,14 @@ type InfiniteScrollElement = HTMLElement & InfiniteScrollEvent['target'];
       overflow-clip-margin: var(--qor-space-4);
     }
 
-    p,
-    .failure {
+    p {
       margin: var(--qor-space-5) var(--qor-space-4);
       color: var(--theme-color-medium-text);
       text-align: center;
     }
 
-    .failure {
-      display: grid;
-      justify-items: center;
-      gap: var(--qor-space-3);
+    qor-failure {
+      margin-block: var(--qor-space-1);
     }
   `,
 })

@@ -20,7 +20,7 @@ import {
     @if (isCard()) {
       <div class="card"><ng-container [ngTemplateOutlet]="parts" /></div>
     } @else {
-      <qor-item-list [inset]="!isWide()" [inlineLines]="isWide() && isPadded()">
+      <qor-item-list [inset]="!isWide()" [lines]="isWide() ? 'none' : 'full'">
         @if (swipeActions(); as swipeActions) {
           <ion-item-sliding>
             <ng-container [ngTemplateOutlet]="row" />
@@ -42,7 +42,7 @@ import {
         [button]="isClickable() && !isWide()"
         [class.unpadded]="!isPadded()"
         [detail]="showDetailIcon()"
-        [lines]="links() || isWide() ? 'none' : undefined"
+        [lines]="links() ? 'none' : undefined"
       >
         <ng-container [ngTemplateOutlet]="parts" />
       </ion-item>

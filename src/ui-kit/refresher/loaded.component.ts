@@ -1,7 +1,6 @@
 import { Component, input } from '@angular/core';
-import { TranslocoPipe } from '@jsverse/transloco';
-import { ButtonComponent } from '@kit/button/button.component';
 import { SkeletonPageComponent } from '@kit/skeleton-page/skeleton-page.component';
+import { FailureComponent } from './failure.component';
 import type { Loaded } from './keep-loaded';
 
 /**
@@ -14,7 +13,7 @@ import type { Loaded } from './keep-loaded';
  */
 @Component({
   selector: 'qor-loaded',
-  imports: [ButtonComponent, SkeletonPageComponent, TranslocoPipe],
+  imports: [FailureComponent, SkeletonPageComponent],
   template: `
     @if (of().value() === undefined) {
       @if (of().isLoading()) {
@@ -22,12 +21,7 @@ import type { Loaded } from './keep-loaded';
           <qor-skeleton-page [variant]="skeleton()" />
         </ng-content>
       } @else if (of().hasFailed()) {
-        <div role="alert">
-          <span>{{ 'shared/labels.fail.val' | transloco }}</span>
-          <qor-button fill="outline" size="small" (click)="of().reload()">{{
-            'shared/actions.try_again.val' | transloco
-          }}</qor-button>
-        </div>
+        <qor-failure (again)="of().reload()" />
       }
     }
     <ng-content />
@@ -42,13 +36,9 @@ import type { Loaded } from './keep-loaded';
       display: none;
     }
 
-    div {
-      display: grid;
-      justify-items: center;
-      gap: var(--qor-space-3);
-      margin: var(--qor-space-5) var(--qor-space-4);
-      color: var(--theme-color-medium-text);
-      text-align: center;
+    /* Without the page there is no column with margins. */
+    :host-context(ion-content > qor-loaded) :is(qor-failure, qor-skeleton-page) {
+      margin: var(--qor-space-4);
     }
   `,
 })

@@ -21,7 +21,7 @@ import { TimesPipe } from '@kit/times/times.pipe';
     }
 
     qor-skeleton {
-      border-radius: var(--qor-radius-m);
+      border-radius: var(--qor-radius-l);
       background: var(--theme-card);
       box-shadow: var(--theme-card-shadow);
       overflow: hidden;

@@ -18,7 +18,15 @@ import { TimesPipe } from '@kit/times/times.pipe';
       flex: 1 1 0;
       height: 100%;
       min-height: 0;
-      padding-block: var(--qor-space-2);
+      padding-block: var(--qor-space-1);
+      overflow: hidden;
+    }
+
+    /* Cards, like the rows that come. */
+    qor-skeleton {
+      margin-block-end: var(--qor-space-2);
+      border-radius: var(--qor-radius-l);
+      background: var(--theme-card);
       overflow: hidden;
     }
   `,

@@ -69,7 +69,10 @@ import { UnsentTextsService } from './unsent-texts.service';
       gap: var(--qor-space-3);
     }
 
+    /* Also on a card the field can be seen. */
     .form {
+      --field-background: color-mix(in srgb, var(--ion-text-color) 6%, transparent);
+
       flex: 1;
       min-width: 0;
     }

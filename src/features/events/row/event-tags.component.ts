@@ -49,8 +49,11 @@ interface EventTag {
     :host {
       display: flex;
       gap: var(--qor-space-1);
+      padding-inline-end: var(--qor-space-3);
       overflow-x: auto;
       scrollbar-width: none;
+      /* What doesn't fit fades out, so that people find the rest. */
+      mask: linear-gradient(to right, #000 calc(100% - var(--qor-space-3)), transparent);
     }
 
     a {

@@ -20,7 +20,7 @@ import { ButtonComponent } from '@kit/button/button.component';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
-import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
+import { SkeletonItemListComponent } from '@kit/skeleton-item-list/skeleton-item-list.component';
 
 /** What is next in a team, to be answered on the spot. */
 @Component({
@@ -32,17 +32,13 @@ import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
     LoadedComponent,
     PageLinkPipe,
     RouterLink,
-    SkeletonComponent,
+    SkeletonItemListComponent,
     TranslocoPipe,
     UpcomingEventsModule,
   ],
   template: `
     <qor-loaded [of]="events">
-      <div qorSkeleton>
-        <qor-skeleton variant="avatar" />
-        <qor-skeleton variant="avatar" />
-        <qor-skeleton variant="avatar" />
-      </div>
+      <qor-skeleton-item-list qorSkeleton variant="avatar" [skeletonCount]="3" />
       @if (events.value(); as list) {
         @if (list.length) {
           <qor-list-heading>{{ 'modules.events/labels.upcoming_events.val' | transloco }}</qor-list-heading>

@@ -84,7 +84,7 @@ const LINE = 9;
       width: 28px;
       height: 28px;
       border-radius: var(--qor-radius-s);
-      background: var(--theme-soft);
+      background: var(--theme-line);
 
       + i {
         width: 60%;
