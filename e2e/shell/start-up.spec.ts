@@ -36,13 +36,12 @@ describe('start', () => {
   journey('waits for answers that take 20 seconds', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
     // Time runs faster for the app than for the gateway.
     await page.clock.install();
-    for (const path of ['mobile-apps/current', 'auth/current']) {
-      gateway.answer({ path, delay: 1500 });
-      const asked = page.waitForRequest(new RegExp(path));
-      if (path === 'mobile-apps/current') await open();
-      await asked;
-      await page.clock.fastForward(20_000);
-    }
+    const paths = ['mobile-apps/current', 'auth/current'];
+    for (const path of paths) gateway.answer({ path, delay: 1500 });
+    const asked = Promise.all(paths.map((path) => page.waitForRequest(new RegExp(path))));
+    await open();
+    await asked;
+    await page.clock.fastForward(20_000);
     await page.getByRole('tab', { name: 'Emily' }).waitFor();
   });
 

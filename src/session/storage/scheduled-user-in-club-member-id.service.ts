@@ -17,9 +17,12 @@ export class ScheduledUserInClubMemberIdService {
   /** A value that can't be read counts as none. */
   consumeUserInClubMemberId(): Observable<ScheduledUserInClub | null> {
     return this.storage.get$(KEY).pipe(
-      map((text) => (text ? (JSON.parse(text) as ScheduledUserInClub | null) : null)),
+      switchMap((text) =>
+        text
+          ? this.clearScheduledUserInClubMemberId().pipe(map(() => JSON.parse(text) as ScheduledUserInClub | null))
+          : of(null),
+      ),
       catchError(() => of(null)),
-      switchMap((value) => this.clearScheduledUserInClubMemberId().pipe(map(() => value))),
     );
   }
 

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { nanoid } from 'nanoid';
 import { firstValueFrom } from 'rxjs';
+import type { AuthTokenKind } from '@core/platform/auth-tokens-storage';
 import { LegacyStoredUser } from '@session/records/legacy-stored-user';
 import { UserInClubToken } from '@session/records/user-in-club-token';
 import { AuthTokensSecureStorageService } from './auth-tokens-secure-storage.service';
@@ -13,11 +14,12 @@ export class StoredUserTokensService {
 
   async read(entry: StoredUserEntry): Promise<LegacyStoredUser> {
     const user = new LegacyStoredUser(entry);
-    for (const kind of TOKEN_KINDS) {
+    const read = async (kind: AuthTokenKind): Promise<void> => {
       const key = user[TOKEN_KEY_FIELDS[kind]];
       const token = key ? await firstValueFrom(this.tokens.get$(key)) : null;
       if (token) user[kind] = new UserInClubToken({ token });
-    }
+    };
+    await Promise.all(TOKEN_KINDS.map(read));
     return user;
   }
 

@@ -39,8 +39,10 @@ export class UsersInClubsMigrationService {
   migrate$(): Observable<void> {
     return defer(async () => {
       await this.reportFailure(() => this.convert());
-      await this.reportFailure(() => this.removeOldKeys());
-      await this.reportFailure(() => this.secureInlineTokens());
+      await Promise.all([
+        this.reportFailure(() => this.removeOldKeys()),
+        this.reportFailure(() => this.secureInlineTokens()),
+      ]);
     });
   }
 

@@ -10,7 +10,12 @@ const BROWSER_PREFIX = 'qor.local.secure.storage';
 /** The phone's key store. A browser has none: there the entries lie in its local storage, apart from the preferences. */
 @Injectable({ providedIn: 'root' })
 export class NativeSecureStorageService implements SecureStorageService {
-  private setup?: Promise<void>;
+  /** Begins with the app, which soon opens a login: on a phone it takes four calls. */
+  private readonly setup = setUpStorage();
+
+  constructor() {
+    this.setup.catch(() => undefined);
+  }
 
   get$(key: string): Observable<string | null> {
     return this.afterSetup(async () => unquote(await SecureStorage.getItem(key)));
@@ -30,7 +35,6 @@ export class NativeSecureStorageService implements SecureStorageService {
 
   private afterSetup<T>(call: () => Promise<T>): Observable<T> {
     return defer(async () => {
-      this.setup ??= setUpStorage();
       await this.setup;
       return call();
     });

@@ -51,7 +51,6 @@ function phone() {
     checkCacheStatus: (): Observable<unknown> => done,
     mobileAppCurrent$: of({}) as Observable<unknown>,
     scheduledLogin: null as unknown,
-    consumeChoice: vi.fn(() => of(parts.scheduledLogin)),
     latestLogin: ANN_AS_71 as unknown,
     loadStoredUserInClub: (): Observable<unknown> => of(login),
     createAccessToken: vi.fn((..._: unknown[]): Observable<unknown> => of({ access_token: 'new' })),
@@ -84,7 +83,9 @@ function phone() {
         provide(DeeplinksService, { isInitialized$: done }),
         provide(PushNotificationsHandlerService, { userInClubNotifications$: parts.taps$ }),
         provide(DeeplinksHandlerService, { deeplinkActions$: parts.links$ }),
-        provide(ScheduledUserInClubMemberIdService, { consumeUserInClubMemberId: parts.consumeChoice }),
+        provide(ScheduledUserInClubMemberIdService, {
+          consumeUserInClubMemberId: () => of(parts.scheduledLogin),
+        }),
         provide(LatestUsedUserInClubService, {
           getLatestUsedUserInClubId: () => of(parts.latestLogin),
           storeLatestUsedUserInClubId: (id: unknown) => of((parts.latestLogin = id)),
@@ -189,11 +190,13 @@ describe('ApplicationInitializationService', () => {
     expect(parts.consumeScheduledActions).not.toHaveBeenCalled();
   });
 
-  it('leaves the choice of a login alone until the gateway lets the app start', async () => {
+  it('leaves the login asked for to the next start when the app may not start', async () => {
     const { parts, start } = phone();
-    parts.mobileAppCurrent$ = failure();
+    Object.assign(parts, { scheduledLogin: ANN_AS_72, mobileAppCurrent$: failure() });
     await start();
-    expect(parts.consumeChoice).not.toHaveBeenCalled();
+
+    expect(parts.latestLogin).toEqual(ANN_AS_72);
+    expect(parts.consumeScheduledActions).not.toHaveBeenCalled();
   });
 
   it('gets a token for another member first, and lets nobody else handle its refusal', async () => {

@@ -71,9 +71,9 @@ export class ApplicationInitializationService {
   }
 
   /**
-   * What needs nothing from another step begins at once. The steps are waited for in their order, so the first one that
-   * fails decides what the user is told. The choice of the login is used up by looking at it, so it waits until the
-   * gateway has let the app start: a start that fails before leaves it to the next one.
+   * What needs nothing from another step begins at once: the session is asked for while the gateway still says whether the
+   * app may start. The steps are waited for in their order, so the first one that fails decides what the user is told. The
+   * app record comes behind the session, whose failure leads to another page and would cover what is said about it.
    */
   private async runSteps(): Promise<void> {
     await within(STEP_LIMIT, this.waitUntilNativePlatformIsReady());
@@ -86,11 +86,12 @@ export class ApplicationInitializationService {
     await within(STEP_LIMIT, this.migrateClubsToNewFormat());
     const homePage = this.fetchHomePage();
     await openTriggers;
+    const login = begin(this.initializeClubManagerServices());
     await customizations;
-    await appCurrent;
-    const choice = await within(STEP_LIMIT, this.initializeClubManagerServices());
+    const choice = await login;
     this.askAhead(homePage).catch(() => undefined);
     await within(STEP_LIMIT, this.initializeAuthServices());
+    await appCurrent;
     await within(STEP_LIMIT, this.executeScheduledActions(choice));
     await within(STEP_LIMIT, this.initializeClubSpecificTranslations());
     await within(STEP_LIMIT, this.triggerNotificationsUpdateAction());
