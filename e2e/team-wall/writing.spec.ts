@@ -100,6 +100,18 @@ journey(
   },
 );
 
+journey('a draft whose answer is lost is there once', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  const drafts = (method: string) => gateway.requests({ method, path: 'v2/drafts' }).length;
+  await open(`${BOARDS}/teams/5`);
+  await page.locator('ion-fab-button').last().tap();
+  await text(page).fill('Not ready yet.');
+  await closeForm(page);
+  gateway.answer({ method: 'POST', path: 'v2/drafts', lose: true, times: 9 });
+  await tap(page, 'Save');
+  await form(page).waitFor({ state: 'detached' });
+  await eventually(() => assert.equal(drafts('DELETE'), drafts('POST') - 1));
+});
+
 journey('what is wrong with a post is said beside it, and nothing is lost', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
   await open(`${BOARDS}/teams/9/posts/14`);

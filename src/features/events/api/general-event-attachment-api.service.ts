@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
+import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import type { PagedResponse } from '@core/query/paged-response';
 import { EventAttachment } from '../records/event-attachment';
@@ -10,8 +11,11 @@ import { EventAttachment } from '../records/event-attachment';
 export class GeneralEventAttachmentApiService extends BaseApiService {
   readonly endpoint = 'events';
 
-  create(eventId: number, attachment: object): Observable<EventAttachment> {
-    return this.send(`${eventId}/attachments`, (url) => this.httpClient.post(url, attachment)).pipe(toAttachment);
+  create(eventId: number, attachment: object, requestOptions?: RequestOptions): Observable<EventAttachment> {
+    const { httpOptions } = coerceRequestOptions(requestOptions);
+    return this.send(`${eventId}/attachments`, (url) => this.httpClient.post(url, attachment, httpOptions)).pipe(
+      toAttachment,
+    );
   }
 
   getAll(eventId: number, options?: DataGridOptions): Observable<EventAttachment[]> {

@@ -1,11 +1,13 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { type Observable, Subject, map, of } from 'rxjs';
+import { type Observable, Subject, filter, map, mergeMap, of, take } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
+import { sendsOnce } from '@core/api/sends-once';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import { FilesApiModule } from '@core/files/api/files-api.module';
 import { FileRelationType } from '@core/files/file-relation-type';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { sortByCreatedDesc, withFilter } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -89,6 +91,7 @@ export class SecretariatRequestAttachmentsComponent {
   private readonly api = inject(SecretariatRequestAttachmentsApiService);
   private readonly downloads = inject(DownloadsApiService);
   private readonly tellFailure = tellsFailures();
+  private readonly sendOnce = sendsOnce();
   private readonly run = oneAtATime();
   private readonly uploadedAttachment$ = new Subject<SecretariatRequestAttachment>();
 
@@ -114,8 +117,21 @@ export class SecretariatRequestAttachmentsComponent {
 
   protected handleFileUpload({ fileId, file: { name } }: UploadedFileEvent): void {
     const secretariat_request_id = this.secretariatRequestId();
-    const attachment = { secretariat_request_id, file_id: fileId, name, filename: name };
-    this.api.create(new SecretariatRequestAttachment(attachment)).subscribe({
+    const attachment = new SecretariatRequestAttachment({
+      secretariat_request_id,
+      file_id: fileId,
+      name,
+      filename: name,
+    });
+    const created$ = this.sendOnce(fileId, {
+      send: (request) => this.api.create(attachment, request),
+      arrived$: this.api.getAll({ ...QUIET_REQUEST, options: this.options() }).pipe(
+        take(1),
+        mergeMap((attachments) => attachments),
+        filter(({ file_id }) => file_id === fileId),
+      ),
+    });
+    created$.subscribe({
       next: (created) => this.uploadedAttachment$.next(created),
       error: this.tellFailure,
     });

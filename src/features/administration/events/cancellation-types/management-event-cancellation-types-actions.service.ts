@@ -1,6 +1,8 @@
 import { Injectable, Injector, type Type, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, switchMap, take, tap } from 'rxjs';
+import { type Observable, defer, filter, mergeMap, switchMap, take, tap } from 'rxjs';
+import { sendsOnce } from '@core/api/sends-once';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
 import {
   EventCancellationTypesApiService,
@@ -22,11 +24,12 @@ export class ManagementEventCancellationTypesActionsService {
   private readonly confirmService = inject(ConfirmService);
   private readonly translations = inject(TranslocoService);
   private readonly injector = inject(Injector);
+  private readonly sendOnce = sendsOnce();
 
   createEventCancellationType(): Observable<EventCancellationType> {
     return this.openForm({
       title: 'shared/actions.create.val',
-      save: (type) => this.cancellationTypes.create(type),
+      save: (type) => this.createOnce(type),
     }).pipe(tap((created) => this.changes.eventCancellationTypeCreated.next(created)));
   }
 
@@ -51,6 +54,17 @@ export class ManagementEventCancellationTypesActionsService {
       take(1),
       tap(() => this.changes.eventCancellationTypeChangedOrder.next()),
     );
+  }
+
+  private createOnce(type: EventCancellationType): Observable<EventCancellationType> {
+    return this.sendOnce(type.label, {
+      send: (request) => this.cancellationTypes.create(type, request),
+      arrived$: this.cancellationTypes.getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true }).pipe(
+        take(1),
+        mergeMap((types) => types),
+        filter(({ label, note_type }) => label === type.label && note_type === type.note_type),
+      ),
+    });
   }
 
   private openForm({ title, defaults, save }: ReasonForm): Observable<EventCancellationType> {

@@ -1,5 +1,18 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, catchError, defaultIfEmpty, forkJoin, map, of, tap } from 'rxjs';
+import {
+  type Observable,
+  catchError,
+  concatMap,
+  defaultIfEmpty,
+  filter,
+  forkJoin,
+  from,
+  map,
+  mergeMap,
+  of,
+  tap,
+} from 'rxjs';
+import { sendsOnce } from '@core/api/sends-once';
 import { GeneralEventAttachmentApiService } from '../../api/general-event-attachment-api.service';
 import { EventAttachment } from '../../records/event-attachment';
 
@@ -13,6 +26,7 @@ const isSame =
 @Injectable()
 export class EventAttachmentsService {
   private readonly attachments = inject(GeneralEventAttachmentApiService);
+  private readonly sendOnce = sendsOnce();
 
   /**
    * Creates what is missing and deletes what is too much. `stored` follows each answer: after a lost connection the next
@@ -23,9 +37,7 @@ export class EventAttachmentsService {
     const removed = stored.filter((one) => !wanted.some(isSame(one)));
     const requests = [
       ...added.map((one) =>
-        this.attachments
-          .create(eventId, one.inCreateFormat ?? {})
-          .pipe(tap(({ id }) => stored.push(new EventAttachment({ ...one, id })))),
+        this.create(eventId, one).pipe(tap(({ id }) => stored.push(new EventAttachment({ ...one, id })))),
       ),
       ...removed.map((one) =>
         this.attachments.delete(eventId, one).pipe(tap(() => stored.splice(stored.indexOf(one), 1))),
@@ -46,5 +58,16 @@ export class EventAttachmentsService {
         if (failed) throw failed.error ?? new Error('An attachment could not be saved.');
       }),
     );
+  }
+
+  private create(eventId: number, attachment: EventAttachment): Observable<EventAttachment> {
+    return this.sendOnce(attachment, {
+      send: (request) => this.attachments.create(eventId, attachment.inCreateFormat ?? {}, request),
+      arrived$: this.attachments.getAll(eventId).pipe(
+        mergeMap((all) => all),
+        filter(isSame(attachment)),
+      ),
+      handleCopies: (copies) => from(copies).pipe(concatMap((copy) => this.attachments.delete(eventId, copy))),
+    });
   }
 }
