@@ -7,8 +7,10 @@ import {
 } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { type Observable, throwError, timeout } from 'rxjs';
-import { ANSWER_LIMIT } from './answer-limit';
 import { isChange } from './is-change';
+
+/** Milliseconds without a sign of an answer. An iPhone gives up by itself then; other phones would wait for minutes. */
+export const SILENCE_LIMIT = 60_000;
 
 /**
  * When the gateway falls silent in the middle of a read, whoever waits can try again, instead of looking at a page that
@@ -22,7 +24,7 @@ export class AnswerLimitInterceptor implements HttpInterceptor {
     // A long answer on a slow line isn't silent.
     return next.handle(request.clone({ reportProgress: true })).pipe(
       timeout({
-        each: ANSWER_LIMIT,
+        each: SILENCE_LIMIT,
         with: () => throwError(() => new HttpErrorResponse({ status: 0, statusText: 'No answer', url })),
       }),
     );

@@ -5,7 +5,7 @@ import { ApiValidationError } from '@core/errors/api-validation-error';
 import { ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { BadServerError } from '@core/errors/bad-server-error';
 import { HttpError } from '@core/errors/http-error';
-import { ANSWER_LIMIT } from './answer-limit';
+import { SILENCE_LIMIT } from './answer-limit.interceptor';
 import type { BaseInterceptor } from './base-interceptor';
 import { INTERCEPTOR_CHAIN } from './interceptor-chain';
 import { QUIET_REQUEST_HEADERS } from './quiet-request';
@@ -110,7 +110,7 @@ describe('the interceptor chain', () => {
       ['GET', 'slow'],
       ['POST', 'b'],
     ].map(([method, name]) => chain.send(method, `/api/v2/${name}`));
-    vi.advanceTimersByTime(ANSWER_LIMIT - 1);
+    vi.advanceTimersByTime(SILENCE_LIMIT - 1);
     chain.receive()[1].event({ type: HttpEventType.DownloadProgress, loaded: 1 });
     vi.advanceTimersByTime(1);
     expect(read).toEqual([expect.objectContaining({ status: 0 })]);
