@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { dialog, dialogStands, offer, tap } from '../club-access/steps.ts';
-import { journey, sees, visible } from '../lib/journey.ts';
+import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { pressBack } from '../lib/phone.ts';
 
 journey(
@@ -44,4 +44,31 @@ journey('the back button ends the search for a code', {}, async ({ page, gateway
   await pressBack(page);
   await camera.waitFor({ state: 'detached' });
   await sees(page, 'Add my club');
+});
+
+journey('the back button leads from page to page, from tab to tab, and out', { signedIn: 'ann' }, async (stage) => {
+  const { page, open } = stage;
+  const isAt = (path: string) => page.waitForURL(`**/in-club/${path}`);
+  await open();
+  await page.getByRole('tab', { name: 'Inbox' }).tap();
+  await visible(page, 'Noted, Emily.').tap();
+  await isAt('boards/teams/5/posts/9#comments');
+  await pressBack(page);
+  await isAt('inbox/notifications');
+  await page.getByRole('tab', { name: 'Events' }).tap();
+  await visible(page, 'All events').tap();
+  await page.getByRole('link', { name: /^Parents’ evening/ }).tap();
+  await sees(page, 'My attendance');
+  for (const path of ['events/simple', 'events', 'inbox/notifications', 'dashboard']) {
+    await pressBack(page);
+    await isAt(path);
+  }
+  await page.evaluate(() => addEventListener('demo:exit', () => (document.title = 'Left')));
+  await pressBack(page);
+  await sees(page, 'If so, repeat the action.');
+  assert.notEqual(await page.title(), 'Left');
+  await eventually(async () => {
+    await pressBack(page);
+    assert.equal(await page.title(), 'Left');
+  });
 });

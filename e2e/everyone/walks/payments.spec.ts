@@ -44,6 +44,12 @@ walk('what is to be paid', { signedIn: 'ann' }, async ({ page, gateway, open }, 
   await look('paying from an account');
   await closeDialog(page);
 
+  await open(`${PAYMENTS}/52`);
+  await tap(page, 'Pay now');
+  await page.locator('ion-action-sheet').getByRole('button', { name: 'Cash' }).click();
+  await dialogStands(page);
+  await look('paying in cash');
+
   gateway.put('payment-service-requests', 1, { payment_id: 51, amount: 35, status: 0, token: 'x' });
   await open(`${PAYMENTS}/51`);
   await sees(page, /previous attempt/);
