@@ -4,6 +4,7 @@ import { type Stage, eventually, journey, started } from '../lib/journey.ts';
 import { fallIll } from './fall-ill.ts';
 import { randomNumbers } from './random.ts';
 import { Wanderer } from './wanderer.ts';
+import { findsWayOut } from './way-out.ts';
 import { watchLogins } from './watch-logins.ts';
 
 /** At each beginning. A longer walk, and another one: SECONDS=60 SEED=2 npm run journey -- e2e/chaos/chaos.spec.ts */
@@ -30,23 +31,31 @@ const MANAGER: Beginnings = [
   ['/in-club/profile-settings/management/events'],
 ];
 
+const timeout = 120_000 + 10_000 * SECONDS;
+/** In every other walk things move, as they do on most phones. */
+const motion = SEED % 2 === 0;
+
 const LATEST_LOGIN = 'CapacitorStorage.ClubManager::LatestUserInClubId';
 const LOGIN_OF_NEXT_START = 'CapacitorStorage.ClubManager::ScheduledUserInClubMemberIdService';
 
 /** The gateway's failures reach the log of errors; these are the app's own. */
 const BUG = /TypeError|ReferenceError|RangeError|SyntaxError|EmptyError|NG0\d+/;
 
-journey('whatever the gateway answers, the app of a parent stands', { signedIn: ['ann', 'eve'] }, (stage) =>
-  walk(stage, PARENT),
+journey(
+  'whatever the gateway answers, the app of a parent stands',
+  { signedIn: ['ann', 'eve'], motion, timeout },
+  (stage) => walk(stage, PARENT),
 );
-journey('whatever the gateway answers, the app of a manager stands', { signedIn: ['max', 'eve'] }, (stage) =>
-  walk(stage, MANAGER),
+journey(
+  'whatever the gateway answers, the app of a manager stands',
+  { signedIn: ['max', 'eve'], motion, timeout },
+  (stage) => walk(stage, MANAGER),
 );
 
 async function walk(stage: Stage, beginnings: Beginnings): Promise<void> {
   const { page, gateway, open } = stage;
   const random = randomNumbers(SEED);
-  const wanderer = await Wanderer.on(page, random);
+  const wanderer = await Wanderer.on(stage, random);
   const problems: string[] = [];
   const note = (problem: unknown) => problems.push(`${problem}\n  after ${wanderer.lastSteps()}`);
   page.on('pageerror', (error) => note(error.stack ?? error.message));
@@ -73,8 +82,9 @@ async function walk(stage: Stage, beginnings: Beginnings): Promise<void> {
       }
       gateway.recover();
       await comesToRest(page);
+      await findsWayOut(page);
     } catch (error) {
-      note(error);
+      note(`${error as Error}\n${lastRequests(stage)}`);
     }
     if (problems.length) break;
   }
@@ -84,11 +94,11 @@ async function walk(stage: Stage, beginnings: Beginnings): Promise<void> {
 const showsSomething = (page: Page) =>
   eventually(async () => assert.match(await page.locator('body').innerText(), /\w{3}/, 'The page is blank.'), 10_000);
 
-/** Whatever turns stops turning; below a dialog it may wait for what the user does there. */
+/** Whatever turns stops turning; below a dialog or a question it may wait for what the user does there. */
 const comesToRest = (page: Page) =>
   eventually(async () => {
-    const dialog = page.locator('ion-modal:not(.overlay-hidden)');
-    const front = (await dialog.count()) ? dialog.last() : page;
+    const layer = page.locator('ion-modal:not(.overlay-hidden), ion-alert, ion-action-sheet');
+    const front = (await layer.count()) ? layer.last() : page;
     const waiting = front.locator('ion-spinner, ion-loading, ion-skeleton-text').filter({ visible: true });
     const places = await Promise.all((await waiting.all()).map((one) => one.evaluate(wayTo)));
     assert.deepEqual(places, [], 'Something is still loading.');

@@ -10,6 +10,8 @@ import { type Login, type Person, storeLogins } from './sign-in.ts';
 export interface JourneyOptions extends PhoneOptions {
   /** Who has signed in before; the first one's login opens. */
   signedIn?: Person | Login | readonly (Person | Login)[];
+  /** Milliseconds, for both attempts together. */
+  timeout?: number;
 }
 
 export interface Stage {
@@ -45,7 +47,7 @@ async function closeStage(): Promise<void> {
  * once more from the beginning: on a busy machine the browser can be late where the app is not. The second failure counts.
  */
 export function journey(name: string, options: JourneyOptions, steps: (stage: Stage) => Promise<void>): void {
-  void test(name, { timeout: 150_000 }, async ({ signal }) => {
+  void test(name, { timeout: options.timeout ?? 150_000 }, async ({ signal }) => {
     try {
       await play(name, options, steps);
     } catch (error) {
