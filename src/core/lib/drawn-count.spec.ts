@@ -2,12 +2,18 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { drawnCount } from './drawn-count';
 
-it('a long list is drawn with the frames, and what joins it soon after', () => {
-  vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame'] });
+it('a long list is drawn with the frames, as quickly as the phone can', () => {
+  let now = 1000;
+  const awaited: (FrameRequestCallback | undefined)[] = [];
+  vi.stubGlobal('requestAnimationFrame', (callback: FrameRequestCallback) => awaited.push(callback));
+  vi.stubGlobal('cancelAnimationFrame', (id: number) => (awaited[id - 1] = undefined));
   const length = signal(0);
   const count = TestBed.runInInjectionContext(() => drawnCount(length, 3));
-  const afterFrame = (): number => {
-    vi.advanceTimersToNextFrame();
+  const afterFrame = (milliseconds: number): number => {
+    now += milliseconds;
+    const due = [...awaited];
+    awaited.fill(undefined);
+    for (const callback of due) callback?.(now);
     TestBed.tick();
     return count();
   };
@@ -16,8 +22,8 @@ it('a long list is drawn with the frames, and what joins it soon after', () => {
     TestBed.tick();
     return count();
   };
-  expect([afterChange(7), afterFrame(), afterFrame(), afterFrame()]).toEqual([3, 6, 7, 7]);
-  expect([afterChange(9), afterChange(20), afterFrame()]).toEqual([9, 12, 15]);
-  expect([afterChange(0), afterChange(4), afterFrame()]).toEqual([0, 3, 4]);
-  vi.useRealTimers();
+  expect([afterChange(50), afterFrame(90), afterFrame(90), afterFrame(16)]).toEqual([3, 6, 9, 27]);
+  expect([afterFrame(16), afterChange(52), afterFrame(90)]).toEqual([50, 52, 52]);
+  expect([afterChange(0), afterChange(4), afterFrame(90)]).toEqual([0, 3, 4]);
+  vi.unstubAllGlobals();
 });

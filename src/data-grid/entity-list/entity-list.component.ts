@@ -14,6 +14,7 @@ import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { EMPTY, filter, finalize, switchMap, take } from 'rxjs';
+import { drawnCount } from '@core/lib/drawn-count';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
 import { FailureComponent } from '@kit/refresher/failure.component';
@@ -150,9 +151,9 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
   private readonly infiniteScroll = viewChild<unknown, ElementRef<InfiniteScrollElement>>(IonInfiniteScroll, {
     read: ElementRef,
   });
-  private readonly count = computed(() => this.data().length);
+  private readonly drawn = drawnCount(() => this.data().length, 3);
   protected readonly blocks = linkedSignal<readonly T[], RecordBlock<T>[]>({
-    source: this.data,
+    source: () => this.data().slice(0, this.drawn()),
     computation: (records, previous) => toRecordBlocks(records, previous?.value),
   });
 
@@ -160,7 +161,7 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
     super();
     // The records have their full height once the code of all their parts is there.
     const isStable$ = this.application.isStable.pipe(filter(Boolean), take(1));
-    toObservable(this.count)
+    toObservable(computed(() => (this.drawn() === this.data().length ? this.drawn() : 0)))
       .pipe(
         switchMap((count) => (count ? isStable$ : EMPTY)),
         takeUntilDestroyed(),
