@@ -4,7 +4,7 @@ import { storeLogins } from '../../e2e/lib/sign-in.ts';
 import { dateTimeText } from '../../gateway/core/dates.ts';
 import { EVENT_DEFAULTS } from '../../gateway/data/events.ts';
 import type { Row } from '../row.ts';
-import { longestFrame, scrollUp } from '../scroll-up.ts';
+import { longestFrame, scrollUp } from '../scroll.ts';
 import type { Stage } from '../stage.ts';
 
 const ROUNDS = 3;
@@ -49,7 +49,8 @@ const LISTS: Readonly<Record<string, List>> = {
     fill: (app, index) =>
       app.put('team-members', 5000 + index, {
         team_id: TEAM,
-        member_id: MAX,
+        // Each with a picture of their own.
+        member_id: 201 + index,
         is_player: true,
         is_organizer: false,
         position_id: 1 + (index % 4),

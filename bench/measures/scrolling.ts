@@ -1,7 +1,7 @@
 import { openPhone } from '../../e2e/lib/phone.ts';
 import { storeLogins } from '../../e2e/lib/sign-in.ts';
 import type { Row } from '../row.ts';
-import { longestFrame, scrollUp } from '../scroll-up.ts';
+import { longestFrame, scrollUp } from '../scroll.ts';
 import type { Stage } from '../stage.ts';
 
 const ROUNDS = 3;

@@ -6,11 +6,12 @@ import { openPhone } from '../../e2e/lib/phone.ts';
 import { storeLogins } from '../../e2e/lib/sign-in.ts';
 import { heapSize } from '../heap-size.ts';
 import type { Row } from '../row.ts';
-import { longestFrame, scrollUp } from '../scroll-up.ts';
+import { longestFrame, longestFrameOfBestRound, scrollDown, scrollUp } from '../scroll.ts';
 import type { Stage } from '../stage.ts';
 
 const ROUNDS = 3;
 const COUNT = 500;
+const ARRIVING = 60;
 const TEAM = 7;
 const TRIPS = 5;
 
@@ -23,9 +24,11 @@ export async function measure({ browser, app }: Stage): Promise<Row[]> {
   fillWall(app);
   const page = await openPhone(browser);
   await storeLogins(page, app, [{ person: 'max' }]);
+  const arriving: number[][] = [];
   const rounds: number[][] = [];
   for (let round = 0; round < ROUNDS; round++) {
     await page.goto(`${app.url}/in-club/boards/teams/${TEAM}`);
+    arriving.push(await scrollDown(page, 'qor-touch-post', ARRIVING));
     rounds.push(await scrollUp(page, 'qor-touch-post', COUNT));
   }
   const before = await heapSize(page);
@@ -34,6 +37,12 @@ export async function measure({ browser, app }: Stage): Promise<Row[]> {
   await page.context().close();
   app.reset();
   return [
+    {
+      what: `longest frame while scrolling into ${ARRIVING} new posts`,
+      measured: longestFrameOfBestRound(arriving),
+      limit: 100,
+      unit: 'ms',
+    },
     {
       what: `longest frame while scrolling through a wall of ${COUNT} posts`,
       measured: longestFrame(rounds),

@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { IonThumbnail } from '@ionic/angular/ion-thumbnail';
 import { IconComponent } from '@kit/icon/icon.component';
 import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
 
@@ -10,9 +9,9 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
  */
 @Component({
   selector: 'qor-touch-thumbnail',
-  imports: [IconComponent, IonThumbnail],
+  imports: [IconComponent],
   template: `
-    <ion-thumbnail [class]="size ? sizeClasses[size] : ''">
+    <div [class]="size ? sizeClasses[size] : ''">
       @if (imageSrc) {
         <img alt="" draggable="false" [src]="imageSrc" (error)="handleImageLoadError()" />
       } @else if (iconName || !fallbackText) {
@@ -20,15 +19,17 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
       } @else {
         <span>{{ fallbackText }}</span>
       }
-    </ion-thumbnail>
+    </div>
   `,
   styles: `
-    ion-thumbnail {
+    div {
       --size: 28px;
       --border-radius: var(--thumbnail-border-radius, var(--qor-radius-s));
 
       display: grid;
       place-items: center;
+      width: var(--size);
+      height: var(--size);
       border-radius: var(--border-radius);
       /* The long name takes colours only: a club's own one may be the address of a picture. */
       background-color: var(--custom-icon-background-color, var(--atom-color-faint));
@@ -65,6 +66,7 @@ import { VersatileThumbnailComponent } from './versatile-thumbnail.component';
       width: 100%;
       height: 100%;
       padding: var(--custom-image-padding, 0);
+      border-radius: var(--border-radius);
       object-fit: cover;
     }
   `,

@@ -5,6 +5,7 @@ import { TeamMemberAvatarComponent } from '@features/members/avatars/team-member
 import { ItemDetailIconComponent } from '@kit/item-detail-icon/item-detail-icon.component';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
+import { WhenSeenDirective } from '@kit/when-seen/when-seen.directive';
 import type { TeamMember } from '../records/team-member';
 import { TeamMemberLinePipe } from './team-member-line.pipe';
 
@@ -18,6 +19,7 @@ import { TeamMemberLinePipe } from './team-member-line.pipe';
     ItemTextComponent,
     TeamMemberAvatarComponent,
     TeamMemberLinePipe,
+    WhenSeenDirective,
   ],
   template: `
     @if (teamMembers().length) {
@@ -25,17 +27,13 @@ import { TeamMemberLinePipe } from './team-member-line.pipe';
         @for (teamMember of teamMembers(); track teamMember.id) {
           <ion-item [button]="true" [detail]="false" (click)="teamMemberClick.emit({ teamMember })">
             <div slot="start" class="avatar">
-              <!-- A long roster asks only for the pictures that somebody sees. -->
-              @defer (on viewport; prefetch on immediate) {
-                <qor-team-member-avatar
-                  size="small"
-                  [imagePriority]="imagePriority()"
-                  [teamMember]="teamMember"
-                  [useFallbackOpacity]="false"
-                />
-              } @placeholder {
-                <div></div>
-              }
+              <qor-team-member-avatar
+                *qorWhenSeen
+                size="small"
+                [imagePriority]="imagePriority()"
+                [teamMember]="teamMember"
+                [useFallbackOpacity]="false"
+              />
             </div>
             <div>
               <qor-item-text>{{ teamMember.member?.full_name }}</qor-item-text>
@@ -60,10 +58,6 @@ import { TeamMemberLinePipe } from './team-member-line.pipe';
       margin-inline-end: var(--qor-space-3);
       border-radius: 50%;
       background: var(--theme-soft);
-
-      > div {
-        height: 100%;
-      }
     }
   `,
 })

@@ -2,26 +2,24 @@ import { Component, input } from '@angular/core';
 import type { TeamMemberImagePriority } from '@features/members/avatars/choose-team-member-image';
 import { TeamMemberAvatarComponent } from '@features/members/avatars/team-member-avatar.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
+import { WhenSeenDirective } from '@kit/when-seen/when-seen.directive';
 import type { TeamMember } from '../records/team-member';
 import { TeamMemberLinePipe } from './team-member-line.pipe';
 
 /** One of a team, with a large picture. */
 @Component({
   selector: 'qor-team-member-tile',
-  imports: [ItemTextComponent, TeamMemberAvatarComponent, TeamMemberLinePipe],
+  imports: [ItemTextComponent, TeamMemberAvatarComponent, TeamMemberLinePipe, WhenSeenDirective],
   template: `
     <button class="card" type="button">
       <div class="avatar">
-        @defer (on viewport; prefetch on immediate) {
-          <qor-team-member-avatar
-            size="extraLarge"
-            [imagePriority]="imagePriority()"
-            [teamMember]="teamMember()"
-            [useFallbackOpacity]="false"
-          />
-        } @placeholder {
-          <div></div>
-        }
+        <qor-team-member-avatar
+          *qorWhenSeen
+          size="extraLarge"
+          [imagePriority]="imagePriority()"
+          [teamMember]="teamMember()"
+          [useFallbackOpacity]="false"
+        />
       </div>
       <qor-item-text class="name">{{ teamMember().member?.full_name }}</qor-item-text>
       <qor-item-text size="subtitle">{{ teamMember() | teamMemberLine: showTrainerRoleName() }}</qor-item-text>
@@ -51,10 +49,6 @@ import { TeamMemberLinePipe } from './team-member-line.pipe';
       margin-bottom: var(--qor-space-2);
       border-radius: 50%;
       background: var(--theme-soft);
-
-      > div {
-        height: 100%;
-      }
     }
 
     .name {

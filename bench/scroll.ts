@@ -6,12 +6,23 @@ const STEP = 300;
 
 /** How long each frame took, from the end of a list that holds at least `count` elements with this selector up to its start. */
 export async function scrollUp(page: Page, selector: string, count: number): Promise<number[]> {
-  const content = page.locator('ion-content [part=scroll]').last();
   await page.waitForFunction(isLoaded, { selector, count }, { polling: 100, timeout: 120_000 });
+  return onOldPhone(page, () => contentOf(page).evaluate(measureFrames, { step: -STEP }));
+}
+
+/** The same from the start on, with all that comes on the way, until there are so many. */
+export async function scrollDown(page: Page, selector: string, count: number): Promise<number[]> {
+  await page.locator(selector).first().waitFor();
+  return onOldPhone(page, () => contentOf(page).evaluate(measureFrames, { step: STEP, until: { selector, count } }));
+}
+
+const contentOf = (page: Page) => page.locator('ion-content [part=scroll]').last();
+
+async function onOldPhone<T>(page: Page, measure: () => Promise<T>): Promise<T> {
   const devtools = await slowDown(page);
-  const frames = await content.evaluate(measureFrames, STEP);
+  const measured = await measure();
   await devtools.detach();
-  return frames;
+  return measured;
 }
 
 /**
@@ -21,6 +32,10 @@ export async function scrollUp(page: Page, selector: string, count: number): Pro
 export const longestFrame = (rounds: readonly number[][]): number =>
   Math.max(...rounds[0].map((_, index) => Math.min(...rounds.map((round) => round[index] ?? Infinity))));
 
+/** The same where records arrive on the way: never at the same frame, so whole rounds are compared. */
+export const longestFrameOfBestRound = (rounds: readonly number[][]): number =>
+  Math.min(...rounds.map((round) => Math.max(...round)));
+
 /** Runs in the page: asks for more until all are there. */
 function isLoaded({ selector, count }: { selector: string; count: number }): boolean {
   const content = [...document.querySelectorAll('ion-content')].at(-1)?.shadowRoot?.querySelector('[part=scroll]');
@@ -28,13 +43,22 @@ function isLoaded({ selector, count }: { selector: string; count: number }): boo
   return document.querySelectorAll(selector).length >= count;
 }
 
+interface Way {
+  /** Pixels in a frame; upwards when negative. */
+  step: number;
+  /** Without it the way ends at the top. */
+  until?: { selector: string; count: number };
+}
+
 /** Runs in the page. */
-async function measureFrames(content: Element, step: number): Promise<number[]> {
+async function measureFrames(content: Element, { step, until }: Way): Promise<number[]> {
   const nextFrame = (): Promise<number> => new Promise(requestAnimationFrame);
+  const isThere = (): boolean =>
+    until ? document.querySelectorAll(until.selector).length >= until.count : content.scrollTop <= 0;
   const frames: number[] = [];
   let last = await nextFrame();
-  while (content.scrollTop > 0) {
-    content.scrollBy(0, -step);
+  while (!isThere()) {
+    content.scrollBy(0, step);
     const now = await nextFrame();
     frames.push(now - last);
     last = now;
