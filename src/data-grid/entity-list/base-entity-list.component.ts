@@ -222,10 +222,14 @@ export abstract class BaseEntityListComponent<
 
 const PORTIONS = 10;
 
-/** A few records a frame: a slow phone would stop scrolling for a whole page of them. */
+/**
+ * A few records every other frame: a slow phone would stop scrolling for a whole page of them. The frame between is for
+ * their pictures, and for whoever scrolls.
+ */
 function inPortions<T>(records: readonly T[]): Observable<readonly T[]> {
   const size = Math.ceil(records.length / PORTIONS);
   return animationFrames().pipe(
+    filter((_, frame) => frame % 2 === 0),
     take(size && Math.ceil(records.length / size)),
     map((_, index) => records.slice(index * size, (index + 1) * size)),
   );

@@ -17,8 +17,8 @@ import {
   selector: 'qor-detail-item',
   imports: [IonItem, IonItemOptions, IonItemSliding, ItemListComponent, NgTemplateOutlet],
   template: `
-    @if (isCard()) {
-      <div class="card"><ng-container [ngTemplateOutlet]="parts" /></div>
+    @if (isCard() || !isPadded()) {
+      <div class="plain" [class.card]="isCard()"><ng-container [ngTemplateOutlet]="parts" /></div>
     } @else {
       <qor-item-list [inset]="!isWide()" [lines]="isWide() ? 'none' : 'full'">
         @if (swipeActions(); as swipeActions) {
@@ -40,7 +40,6 @@ import {
     <ng-template #row>
       <ion-item
         [button]="isClickable() && !isWide()"
-        [class.unpadded]="!isPadded()"
         [detail]="showDetailIcon()"
         [lines]="links() ? 'none' : undefined"
       >
@@ -72,10 +71,13 @@ import {
       margin-block: calc(-1 * var(--qor-space-2));
     }
 
-    .card {
+    .plain {
       display: flex;
       align-items: center;
       min-height: 48px;
+    }
+
+    .card {
       padding: var(--qor-space-2) var(--qor-space-4);
     }
 
@@ -111,13 +113,8 @@ import {
       }
     }
 
-    .unpadded {
-      --inner-padding-end: 0;
-      --padding-start: 0;
-
-      .column {
-        padding-block: 0;
-      }
+    .plain:not(.card) .column {
+      padding-block: 0;
     }
   `,
   host: { '[class.heads-page]': 'isWide() && isPadded()' },
@@ -125,6 +122,7 @@ import {
 export class DetailItemComponent {
   /** Reaches from edge to edge. */
   readonly isWide = input(false);
+  /** Otherwise it is no row, but a part of what it stands in. */
   readonly isPadded = input(true);
   /** Looks tappable; wide rows never do. */
   readonly isClickable = input(true);
