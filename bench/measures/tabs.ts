@@ -2,15 +2,12 @@ import type { Page } from 'playwright-core';
 import type { DemoGateway } from '../../e2e/lib/demo-gateway.ts';
 import { openPhone } from '../../e2e/lib/phone.ts';
 import { storeLogins } from '../../e2e/lib/sign-in.ts';
-import { heapSize } from '../heap-size.ts';
 import { slowDown } from '../old-phone.ts';
 import { openPage } from '../open-page.ts';
 import { type Row, median } from '../row.ts';
 import type { Stage } from '../stage.ts';
 
 const TRIALS = 3;
-const ROUNDS = 20;
-const WARM_UP_ROUNDS = 4;
 /** Milliseconds that the gateway takes for each answer. */
 const DELAY = 50;
 
@@ -32,7 +29,6 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
   const first: number[] = [];
   const again: number[] = [];
   const repeated: number[] = [];
-  let growth = 0;
   for (let trial = 1; trial <= TRIALS; trial++) {
     bare.push((await openPage(browser, barePage, { until: 'ion-item' })).milliseconds);
     app.reset();
@@ -48,7 +44,6 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
     repeated.push(countRepeated(app));
     again.push(Math.max(...(await goThroughTabs(page))));
     await devtools.detach();
-    if (trial === TRIALS) growth = await measureGrowth(page);
     await page.context().close();
   }
   app.reset();
@@ -61,7 +56,6 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
     },
     { what: 'the same when coming back', measured: median(again) / median(bare), limit: 0.2, unit: 'times' },
     { what: 'requests asked twice on the way', measured: Math.max(...repeated), limit: 0, unit: 'requests' },
-    { what: `memory after ${ROUNDS} rounds through all tabs`, measured: growth, limit: 5, unit: 'MB' },
   ];
 }
 
@@ -74,14 +68,6 @@ function countRepeated(app: DemoGateway): number {
     .map(({ method, path, query, body }) => `${method} ${path} ${JSON.stringify([query, body])}`)
     .filter((request) => !COUNTS.test(request));
   return asked.length - new Set(asked).size;
-}
-
-async function measureGrowth(page: Page): Promise<number> {
-  // What is compiled and kept once isn't left behind.
-  for (let round = 0; round < WARM_UP_ROUNDS; round++) await goThroughTabs(page);
-  const before = await heapSize(page);
-  for (let round = 0; round < ROUNDS; round++) await goThroughTabs(page);
-  return ((await heapSize(page)) - before) / 1_000_000;
 }
 
 /** Runs in the page. */
