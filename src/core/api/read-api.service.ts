@@ -8,6 +8,7 @@ import {
   of,
   repeat,
   switchMap,
+  take,
 } from 'rxjs';
 import type { EntityClass } from '@core/lib/nested-factory';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
@@ -50,6 +51,17 @@ export abstract class ReadApiService<T extends object> extends BaseApiService {
         ),
       ),
     );
+  }
+
+  /** Before the element that shows a list is there to ask for it: it finds the answer in the cache, or asks by itself. */
+  askAhead(requestOptions: RequestOptions): void {
+    const { httpOptions, configuration } = this.coerceRequestOptions(requestOptions);
+    this.buildUrl()
+      .pipe(
+        take(1),
+        switchMap((url) => this.get(url, httpOptions, configuration.cacheExpiration)),
+      )
+      .subscribe({ error: () => undefined });
   }
 
   coerceRequestOptions(requestOptions?: RequestOptions): CoercedRequestOptions {

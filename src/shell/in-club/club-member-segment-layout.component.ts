@@ -1,4 +1,4 @@
-import { type AfterViewInit, Component, inject, viewChild } from '@angular/core';
+import { type AfterViewInit, Component, EnvironmentInjector, inject, viewChild } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
@@ -17,7 +17,7 @@ import { TarnfoldMemberAppBackButtonService } from '../device/tarnfold-member-ap
 import { AfterStartService } from '../start-up/after-start.service';
 import { DoubleClickDirective } from './double-click.directive';
 import { fetchTabPages } from './fetch-tab-pages';
-import { memberTabs } from './member-tabs';
+import { type MemberTab, memberTabs } from './member-tabs';
 import { RouterTabsComponent } from './router-tabs.component';
 
 /** The tab bar under the club's pages. Two quick taps on the last tab offer the other members. */
@@ -45,6 +45,7 @@ import { RouterTabsComponent } from './router-tabs.component';
             <ion-tab-button
               [href]="page.absolutePath"
               [tab]="tab.customId ?? page.relativePath"
+              (click)="askAhead(tab)"
               (qorDoubleClick)="handleDoubleClick(tab.pageId)"
             >
               <span class="picture">
@@ -149,6 +150,7 @@ import { RouterTabsComponent } from './router-tabs.component';
 export class ClubMemberSegmentLayoutComponent implements AfterViewInit {
   private readonly segmentsActions = inject(SegmentsActionsService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
+  private readonly injector = inject(EnvironmentInjector);
   private readonly ionTabs = viewChild.required(RouterTabsComponent);
 
   protected readonly backButton = inject(TarnfoldMemberAppBackButtonService);
@@ -162,6 +164,16 @@ export class ClubMemberSegmentLayoutComponent implements AfterViewInit {
 
   ngAfterViewInit(): void {
     this.backButton.initBackButton(this.ionTabs());
+  }
+
+  /** A page that was opened before is still there. */
+  protected askAhead({ customId, page, firstPage }: MemberTab): void {
+    const tabId = customId ?? page()?.relativePath;
+    if (this.ionTabs().outlet.getLastRouteView(tabId)) return;
+    firstPage?.().then(
+      ({ askAhead }) => askAhead(this.injector),
+      () => undefined,
+    );
   }
 
   protected handleDoubleClick(pageId: string): void {

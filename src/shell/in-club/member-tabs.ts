@@ -1,4 +1,4 @@
-import { type Signal, inject } from '@angular/core';
+import { type EnvironmentInjector, type Signal, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { SafeUrl } from '@angular/platform-browser';
 import { type Observable, catchError, distinctUntilChanged, map, of, switchMap } from 'rxjs';
@@ -25,13 +25,18 @@ export interface MemberTab {
   badgeValue: Signal<number | null | undefined>;
   /** A photo in place of the page's picture. */
   imageSource: Signal<SafeUrl | null | undefined>;
+  firstPage?: FirstPage;
 }
+
+/** Of a page that asks for what it shows while it is still being built. */
+type FirstPage = () => Promise<{ askAhead: (injector: EnvironmentInjector) => void }>;
 
 interface TabOptions {
   customId?: string;
   name$?: Observable<string | null | undefined>;
   badgeValue$?: Observable<number | null | undefined>;
   imageId$?: Observable<number | null | undefined>;
+  firstPage?: FirstPage;
 }
 
 /** The side of the photo in pixels: twice what it takes on the screen. */
@@ -43,9 +48,10 @@ export function memberTabs(): MemberTab[] {
   const images = inject(ImageSourceService);
   const session$ = inject(AuthService).readyCurrentSession$;
 
-  const tab = (pageId: string, { customId, name$, badgeValue$, imageId$ }: TabOptions = {}): MemberTab => ({
+  const tab = (pageId: string, { customId, name$, badgeValue$, imageId$, firstPage }: TabOptions = {}): MemberTab => ({
     pageId,
     customId,
+    firstPage,
     page: toSignal(pages.get(pageId)),
     name: toSignal(name$ ?? pages.getRawPage(pageId)?.name$ ?? of(null)),
     badgeValue: toSignal(whenIdle$.pipe(switchMap(() => badgeValue$ ?? of(null)))),
@@ -61,8 +67,15 @@ export function memberTabs(): MemberTab[] {
   return [
     tab(IN_CLUB_DASHBOARD_PAGES.dashboard.id),
     tab(TEAMS_PAGES.generalTeamsIndex, { customId: BOARDS_SEGMENT }),
-    tab(EVENTS_PAGES.generalEventsIndex),
+    tab(EVENTS_PAGES.generalEventsIndex, {
+      firstPage: () =>
+        import('@features/events/pages/events-index-page.component').then((m) => m.EventsIndexPageComponent),
+    }),
     tab(INBOX_PAGE_IDS.inboxIndex, {
+      firstPage: () =>
+        import('@features/inbox/notifications/notifications-index-page.component').then(
+          (m) => m.NotificationsIndexPageComponent,
+        ),
       // A count that can't be had is no reason to lose the tab bar.
       badgeValue$: inject(UsersWsApiService).currentMemberTotalCount$.pipe(catchError(() => of(null))),
     }),

@@ -1,26 +1,33 @@
 import { ApplicationRef, Injectable, inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { filter, firstValueFrom } from 'rxjs';
+import { concat, filter, firstValueFrom, map, of, shareReplay, switchMap, timer } from 'rxjs';
 import { whenIdle$ } from '@core/lib/when-idle';
 
-/** Milliseconds in which the first page can load what it shows. */
+/** Milliseconds in which a page can load what it shows. */
 const HEAD_START = 1500;
 
-/** For work that the first page doesn't need: it waits until that page stands. */
+/** For work that no page needs: it waits until the first one stands. */
 @Injectable({ providedIn: 'root' })
 export class AfterStartService {
-  private readonly router = inject(Router);
   private readonly application = inject(ApplicationRef);
-
-  readonly firstPage: Promise<unknown> = firstValueFrom(
-    this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
-    { defaultValue: null },
+  private readonly pageOpened$ = inject(Router).events.pipe(filter((event) => event instanceof NavigationEnd));
+  /** Whether the latest page has had its time. */
+  private readonly isSettled$ = this.pageOpened$.pipe(
+    switchMap(() => concat(of(false), timer(HEAD_START).pipe(map(() => true)))),
+    shareReplay(1),
   );
 
-  readonly hasStarted: Promise<unknown> = this.firstPage.then(() => pause(HEAD_START));
+  readonly firstPage: Promise<unknown> = firstValueFrom(this.pageOpened$, { defaultValue: null });
+
+  readonly hasStarted: Promise<unknown> = this.whenSettled();
 
   run(work: () => unknown): void {
     void this.hasStarted.then(work);
+  }
+
+  /** Once nobody has opened a page for a while. */
+  whenSettled(): Promise<unknown> {
+    return firstValueFrom(this.isSettled$.pipe(filter(Boolean)), { defaultValue: null });
   }
 
   /** Once nothing is on its way that somebody waits for, and the phone has nothing else to do. */
@@ -29,5 +36,3 @@ export class AfterStartService {
     await firstValueFrom(whenIdle$);
   }
 }
-
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));

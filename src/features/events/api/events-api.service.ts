@@ -63,6 +63,10 @@ export class EventsApiService extends ReadApiService<Event> {
       .pipe(switchMapToEnd((page) => this.join(page.data, requestOptions).pipe(map((data) => ({ ...page, data })))));
   }
 
+  override askAhead(requestOptions: RequestOptions): void {
+    super.askAhead(withPaymentGroupIds(requestOptions, JOINED_RELATIONS));
+  }
+
   /** The related events of an event, as the gateway sends them. */
   getEventChildren(eventId: number, requestOptions?: RequestOptions): Observable<Event[]> {
     return this.readBelow(`${eventId}/children`, withPaymentGroupIds(requestOptions)).pipe(this.toArrayOf(Event));

@@ -5,25 +5,18 @@ import { max } from 'date-fns/max';
 import { min } from 'date-fns/min';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { merge } from 'rxjs';
-import { formatWireDateTime } from '@core/lib/format-wire-date';
-import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
 import type { DataGridOptions } from '@core/query/data-grid-options';
-import { withFilter, withFilterItem, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
-import { FilterOperator } from '@core/query/filter-operator';
 import type { DateRange } from '@core/values/date-range';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { EventsApiService } from '../api/events-api.service';
 import { EventsActionsService } from '../events-actions.service';
 import { newsOfEvents } from '../news-of-events';
 import type { Event } from '../records/event';
-import { EventFilterProperty } from '../records/event-filter-property';
-import { EventRelation } from '../records/event-relation';
 import { MonthChangeDirection } from '../records/month-change-direction';
 import type { MyEventAttendanceState } from '../records/my-event-attendance-state';
-import { EVENT_ITEM_RELATIONS } from '../row/event-item-relations';
 import type { EventDetailUrl } from './calendar-event';
-import { monthWeeks } from './month-days';
+import { monthQuery } from './month-query';
 import { weekStartOf } from './week-start-of';
 
 export interface MyEventAttendanceStateDisplayConfiguration {
@@ -31,18 +24,6 @@ export interface MyEventAttendanceStateDisplayConfiguration {
   relationName: string;
   getMyEventAttendanceState: (event: Event) => MyEventAttendanceState | null | undefined;
 }
-
-const CALENDAR_RELATIONS = [
-  EventRelation.summary,
-  EventRelation.related_team_ids,
-  EventRelation.training_group_ids,
-  EventRelation.my_attendance,
-  EventRelation.attachments,
-  EventRelation.calendar_attendants,
-];
-
-const { range_from, range_to } = EventFilterProperty;
-const { GREATER_THAN_EQUAL, LESS_THAN_EQUAL } = FilterOperator;
 
 /** The events of one month, and the way to others. How they look is up to the overviews. */
 @Directive()
@@ -113,17 +94,12 @@ export abstract class EventsOverviewBaseComponent {
     else this.calendarDate.update((date) => addMonths(date, direction === MonthChangeDirection.next ? 1 : -1));
   }
 
-  /** All events of the weeks on the screen. */
-  private optionsOf({ filters }: DataGridFilter): DataGridOptions {
-    const { from, to } = monthWeeks(this.calendarDate(), this.weekStartsOn);
-    const stateRelation = this.myEventAttendanceStateDisplayConfiguration()?.relationName;
-    const relations = [...CALENDAR_RELATIONS, ...EVENT_ITEM_RELATIONS, ...(stateRelation ? [stateRelation] : [])];
-    return createDataGridOptions(
-      withRelations([...new Set(relations)]),
-      ...filters.map(withFilterItem),
-      withFilter([range_to, range_from], GREATER_THAN_EQUAL, formatWireDateTime(from)),
-      withFilter([range_to, range_from], LESS_THAN_EQUAL, formatWireDateTime(to)),
-      withoutPagination,
-    );
+  private optionsOf(filter: DataGridFilter): DataGridOptions {
+    return monthQuery({
+      month: this.calendarDate(),
+      weekStartsOn: this.weekStartsOn,
+      filter,
+      stateRelation: this.myEventAttendanceStateDisplayConfiguration()?.relationName,
+    });
   }
 }

@@ -1,6 +1,14 @@
-import { Component, signal } from '@angular/core';
+import {
+  Component,
+  type EnvironmentInjector,
+  LOCALE_ID,
+  createEnvironmentInjector,
+  importProvidersFrom,
+  signal,
+} from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { startOfMonth } from 'date-fns/startOfMonth';
 import { oneFrameLater } from '@core/lib/one-frame-later';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { DataGridFilter } from '@core/query/data-grid-filter';
@@ -12,13 +20,23 @@ import { PageColumnComponent } from '@kit/page/page-column.component';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { RefresherComponent } from '@kit/refresher/refresher.component';
+import { EventsApiModule } from '../api/events-api.module';
+import { EventsApiService } from '../api/events-api.service';
 import type { MyEventAttendanceStateDisplayConfiguration } from '../calendar/events-overview-base.component';
 import { EventsOverviewComponent } from '../calendar/events-overview.component';
+import { monthQuery } from '../calendar/month-query';
+import { weekStartOf } from '../calendar/week-start-of';
 import { PurposeEventsPagesNavigationComponent } from '../list/purpose-events-pages-navigation.component';
 import { BulkAttendanceActionComponent } from '../planning/bulk-attendance/bulk-attendance-action.component';
 import { EventFilterModifier } from '../records/event-filter-modifier';
 import { EventFilterProperty } from '../records/event-filter-property';
 import { EventRelation } from '../records/event-relation';
+
+const MY_CALENDAR = DataGridFilter.create([
+  [EventFilterProperty.specific],
+  FilterOperator.EQUAL,
+  { type: EventFilterModifier.my_calendar, season_id: 'all_active' },
+]);
 
 /** The member's month, and the ways to their lists. */
 @Component({
@@ -59,17 +77,25 @@ import { EventRelation } from '../records/event-relation';
   `,
 })
 export class EventsIndexPageComponent {
+  /** With the tap that opens the page: it has yet to be built. */
+  static askAhead(this: void, injector: EnvironmentInjector): void {
+    const scope = createEnvironmentInjector([importProvidersFrom(EventsApiModule)], injector);
+    const query = monthQuery({
+      month: startOfMonth(new Date()),
+      weekStartsOn: weekStartOf(injector.get(LOCALE_ID)),
+      filter: MY_CALENDAR,
+      stateRelation: EventRelation.my_overview_state,
+    });
+    scope.get(EventsApiService).askAhead(query);
+  }
+
   protected readonly title = EVENTS_PAGES.generalEventsIndex;
   protected readonly placement = ClubContentImagePlacement.GeneralEventsIndex;
   protected readonly isSwiping = signal(false);
   /** A tap on the tab is answered at once; the month follows. */
   protected readonly hasHeader = oneFrameLater(() => true);
 
-  protected readonly filter = DataGridFilter.create([
-    [EventFilterProperty.specific],
-    FilterOperator.EQUAL,
-    { type: EventFilterModifier.my_calendar, season_id: 'all_active' },
-  ]);
+  protected readonly filter = MY_CALENDAR;
 
   protected readonly displayConfiguration: MyEventAttendanceStateDisplayConfiguration = {
     relationName: EventRelation.my_overview_state,

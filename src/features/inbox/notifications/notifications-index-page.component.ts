@@ -25,4 +25,6 @@ import { NotificationsListComponent } from './list/notifications-list.component'
     </ion-content>
   `,
 })
-export class NotificationsIndexPageComponent {}
+export class NotificationsIndexPageComponent {
+  static readonly askAhead = NotificationsListComponent.askAhead;
+}

@@ -1,5 +1,13 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, ErrorHandler, computed, inject, signal } from '@angular/core';
+import {
+  Component,
+  type EnvironmentInjector,
+  ErrorHandler,
+  computed,
+  createEnvironmentInjector,
+  inject,
+  signal,
+} from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
@@ -34,6 +42,9 @@ import { NotificationItemComponent, type NotificationSwipeEvent } from './notifi
 
 /** How many of the newest are asked for when something has come, and how long it must be quiet before, in milliseconds. */
 const LIVE_ADDITIONS = { count: 5, quietFor: 100 };
+
+/** Milliseconds for which the answer waits for the list that has yet to be built. */
+const ASKED_AHEAD_FOR = 1000;
 
 /** The member's notifications, kept up to date while the page is there. */
 @Component({
@@ -112,6 +123,13 @@ const LIVE_ADDITIONS = { count: 5, quietFor: 100 };
   `,
 })
 export class NotificationsListComponent {
+  /** With the tap that opens the page. */
+  static askAhead(this: void, injector: EnvironmentInjector): void {
+    const scope = createEnvironmentInjector([NotificationsApiService], injector);
+    const options = notificationCategoryModifier({ value: 'all' });
+    scope.get(NotificationsApiService).askAhead({ options, cacheExpiration: ASKED_AHEAD_FOR });
+  }
+
   private readonly notifications = inject(NotificationsApiService);
   private readonly viewRecords = inject(NotificationsUserViewRecordsService);
   private readonly trigger = inject(ActionsTriggerService);
@@ -149,7 +167,10 @@ export class NotificationsListComponent {
     ];
   });
 
-  protected readonly loadNotifications = (request: RequestOptions) => this.notifications.getAllWithMeta(request);
+  protected readonly loadNotifications = (request: RequestOptions) => {
+    const { configuration } = this.notifications.coerceRequestOptions(request);
+    return this.notifications.getAllWithMeta({ ...configuration, cacheExpiration: ASKED_AHEAD_FOR });
+  };
 
   protected readonly updatedNotifications = (): Observable<UpdatedItemsChange<Notification>> =>
     this.actions.notificationUpdated.pipe(map((item) => ({ items: [{ item }], itemType: Notification })));
