@@ -132,7 +132,12 @@ journey('one category is read at once, after a question', { signedIn: 'ann' }, a
   await dialog(page).getByText('Events', { exact: true }).tap();
   await sees(page, 'News 912');
   const filter = page.locator('qor-notifications-list qor-dynamic-action-list');
-  await eventually(async () => assert.match(await filter.innerText(), /^Events\s+1$/));
+  // In the evening the training of tomorrow is among the news.
+  let unread = 0;
+  await eventually(async () => {
+    unread = Number(/^Events\s+(\d)$/.exec(await filter.innerText())?.[1]);
+    assert.ok(unread);
+  });
   await visible(page, 'Mark all as read').tap();
   await tap(page, 'Cancel');
   assert.deepEqual(viewRecords(gateway), []);
@@ -145,7 +150,10 @@ journey('one category is read at once, after a question', { signedIn: 'ann' }, a
     { f: ['category'], o: 'eq', v: EVENTS },
   ];
   assert.deepEqual(viewRecords(gateway), [{ type: 1, filters, source: 3 }]);
-  await page.locator('ion-tab-button', { hasText: 'Inbox' }).getByText('5').waitFor();
+  await page
+    .locator('ion-tab-button', { hasText: 'Inbox' })
+    .getByText(String(6 - unread))
+    .waitFor();
 });
 
 journey('news come by themselves; a sick gateway disturbs nobody', { signedIn: 'ann' }, async (stage) => {
