@@ -22,10 +22,13 @@ export class ClubManagerService implements OnDestroy {
   /** A login that was asked for and is not on this phone; a page can offer to sign in. */
   readonly missingUserInClub$: Observable<UserInClubReference | null> = this.missing$.asObservable();
 
-  /** Publishes the stored login and remembers it as the latest used. One that is not stored selects none. */
-  selectUserInClub(reference: UserInClubReference | null): Observable<void> {
+  /**
+   * Publishes the stored login and remembers it as the latest used. One that is not stored selects none. Who has just read
+   * the login hands it over: a phone takes its time to open its key store.
+   */
+  selectUserInClub(reference: UserInClubReference | null, stored?: UserInClub): Observable<void> {
     if (!reference) return this.selectNone();
-    return this.loadStoredUserInClub(reference).pipe(
+    return (stored ? of(stored) : this.loadStoredUserInClub(reference)).pipe(
       switchMap((login) => this.latestUsed.storeLatestUsedUserInClubId(reference).pipe(map(() => login))),
       map((login) => this.selected$.next(login)),
       catchError((error: unknown) =>

@@ -46,7 +46,7 @@ export class LoginChoiceService {
         await this.select(null);
         return { id: null, isLeftToNextStart: true };
       }
-      return { id: await this.select(await this.prepareMemberAccessToken(id ?? null)) };
+      return { id: await this.open(id ?? null) };
     } catch (error) {
       this.reportFailure(error);
       if (!isWithoutAnswer(error)) return { id: await this.select(null) };
@@ -78,25 +78,25 @@ export class LoginChoiceService {
     return scheduled;
   }
 
-  /** Makes sure that the login holds an access token of the member it is to act for. */
-  private async prepareMemberAccessToken(id: UserInClubReference | null): Promise<UserInClubReference | null> {
-    if (!id?.memberId) return id;
+  /** Selects a login once it holds an access token of the member it is to act for. */
+  private async open(id: UserInClubReference | null): Promise<UserInClubReference | null> {
+    if (!id?.memberId) return this.select(id);
     const login = await firstValueFrom(this.clubManager.loadStoredUserInClub(id));
-    if (login.access_token?.session?.member_id === id.memberId) return id;
+    if (login.access_token?.session?.member_id === id.memberId) return this.select(id, login);
 
     // Goes on when the start no longer waits: its answer may replace the refresh token, and the old one is worth nothing.
-    return within(ANSWER_LIMIT, this.renewTokens(login, id.memberId));
+    const renewed = await within(ANSWER_LIMIT, this.renewTokens(login, id.memberId));
+    return this.select(renewed.userInClubMemberId, renewed);
   }
 
-  private async renewTokens(userInClub: UserInClub, memberId: number): Promise<UserInClubReference> {
+  private async renewTokens(userInClub: UserInClub, memberId: number): Promise<UserInClub> {
     const options = { ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS };
     const tokens = await firstValueFrom(this.tokensApi.createAccessToken(userInClub, memberId, options));
-    const update = { userInClub, tokens, memberId };
-    return (await firstValueFrom(this.usersInClubs.updateStoredUserInClubTokens$(update))).userInClubMemberId;
+    return firstValueFrom(this.usersInClubs.updateStoredUserInClubTokens$({ userInClub, tokens, memberId }));
   }
 
-  private async select(id: UserInClubReference | null): Promise<UserInClubReference | null> {
-    await firstValueFrom(this.clubManager.selectUserInClub(id));
+  private async select(id: UserInClubReference | null, login?: UserInClub): Promise<UserInClubReference | null> {
+    await firstValueFrom(this.clubManager.selectUserInClub(id, login));
     return id;
   }
 
