@@ -65,7 +65,7 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
       limit: 3,
       unit: 'requests',
     },
-    { what: 'code before the starter page', measured: middle('starter', 'kilobytes'), limit: 350, unit: 'kB' },
+    { what: 'code before the starter page', measured: middle('starter', 'kilobytes'), limit: 300, unit: 'kB' },
     { what: 'code before a club', measured: middle('club', 'kilobytes'), limit: 500, unit: 'kB' },
     { what: 'code before an event can be answered', measured: middle('event', 'kilobytes'), limit: 450, unit: 'kB' },
     {
