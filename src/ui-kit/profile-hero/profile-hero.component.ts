@@ -79,7 +79,7 @@ import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 
     /* Reaches up, so that the page notices the title going under the status bar. */
     .below-logo {
-      margin-top: calc(var(--qor-space-4) - var(--ion-safe-area-top, 0px));
+      margin-top: calc(var(--qor-space-1) - var(--ion-safe-area-top, 0px));
       padding-top: var(--ion-safe-area-top, 0px);
     }
 
