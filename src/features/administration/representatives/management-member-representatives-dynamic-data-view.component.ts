@@ -7,20 +7,22 @@ import { DynamicDataViewComponent } from '@data-grid/dynamic-data-view/dynamic-d
 import { DYNAMIC_DATA_VIEW, type DynamicDataViewOptions } from '@data-grid/dynamic-data-view/dynamic-data-view-options';
 import {
   ALIAS_ALWAYS_VISIBLE_FIXED_CELLS,
-  type AlwaysVisibleFixedCell,
   STATIC_CONTENT_VALUE_COMPONENT_CELLS,
-  type StaticContentValueComponent,
 } from '@data-grid/dynamic-grid/dynamic-data-grid-cells';
-import type { DynamicDataViewDataItem } from '@data-grid/schemas/records/dynamic-data-view-data-item';
-import type { TableRowAction } from '@data-grid/table/table-row-action';
 import { MemberRepresentativeActionsService } from '@features/members/member-representative-actions.service';
 import { DrawersRegisterService } from '@kit/drawers/drawers-register.service';
 import { AuthService } from '@session/auth.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
-import { permissionTableAction } from '@session/permissions/permission-table-action';
-import { ActivityLogsOpenDialogService } from '../activity-logs/activity-logs-open-dialog.service';
 import { ManagementMemberRepresentativeActionsService } from '../members/actions/management-member-representative-actions.service';
 import { MemberModalFormsService } from '../members/actions/member-modal-forms.service';
+import {
+  type PersonAction,
+  type PersonRow,
+  changeLogAction,
+  drawnFromRow,
+  forWriters,
+  openerDrawnFromRow,
+} from '../people-data-view';
 import { rowText } from '../row-text';
 import { runToEnd } from '../run-to-end';
 import { ManagementMemberRepresentativesDrawerOpenerCellComponent } from './management-member-representatives-drawer-opener-cell.component';
@@ -28,34 +30,14 @@ import { ManagementMemberRepresentativesExtraData } from './management-member-re
 import { ManagementMemberRepresentativesFullnameCellComponent } from './management-member-representatives-fullname-cell.component';
 import { ManagementMemberRepresentativesInternalNoteCellComponent } from './management-member-representatives-internal-note-cell.component';
 
-type Row = DynamicDataViewDataItem;
-type RowAction = TableRowAction<Row>;
-
-const inputOfRow = (row: Row) => ({ row });
-
-const CELLS: Record<string, StaticContentValueComponent> = {
-  full_name: {
-    component: { component: ManagementMemberRepresentativesFullnameCellComponent },
-    componentParamsFactory: inputOfRow,
-  },
-  internal_note: {
-    component: { component: ManagementMemberRepresentativesInternalNoteCellComponent },
-    componentParamsFactory: inputOfRow,
-  },
-};
-
-const DRAWER_OPENER: AlwaysVisibleFixedCell = {
-  tableHeadCell: { title: '' },
-  component: { component: ManagementMemberRepresentativesDrawerOpenerCellComponent },
-  componentParamsFactory: inputOfRow,
-};
-
 /** A column that would open nothing stays away. */
-const provideFixedCells = (): AlwaysVisibleFixedCell[] =>
-  inject(DrawersRegisterService).isDrawerRegistered(REFERENCE_TYPE.memberRepresentative) ? [DRAWER_OPENER] : [];
+const provideFixedCells = () =>
+  inject(DrawersRegisterService).isDrawerRegistered(REFERENCE_TYPE.memberRepresentative)
+    ? [openerDrawnFromRow(ManagementMemberRepresentativesDrawerOpenerCellComponent)]
+    : [];
 
-const extraOf = (row: Row) => row.extra_data as ManagementMemberRepresentativesExtraData | undefined;
-const membersOf = ({ properties }: Row) => properties['members_count']?.value;
+const extraOf = (row: PersonRow) => row.extra_data as ManagementMemberRepresentativesExtraData | undefined;
+const membersOf = ({ properties }: PersonRow) => properties['members_count']?.value;
 
 /** Everybody who acts for members of the club, for those who look after them. */
 @Component({
@@ -63,7 +45,13 @@ const membersOf = ({ properties }: Row) => properties['members_count']?.value;
   imports: [DynamicDataViewComponent],
   providers: [
     { provide: DYNAMIC_DATA_VIEW, useExisting: ManagementMemberRepresentativesDynamicDataViewComponent },
-    { provide: STATIC_CONTENT_VALUE_COMPONENT_CELLS, useValue: CELLS },
+    {
+      provide: STATIC_CONTENT_VALUE_COMPONENT_CELLS,
+      useValue: {
+        full_name: drawnFromRow(ManagementMemberRepresentativesFullnameCellComponent),
+        internal_note: drawnFromRow(ManagementMemberRepresentativesInternalNoteCellComponent),
+      },
+    },
     { provide: ALIAS_ALWAYS_VISIBLE_FIXED_CELLS, useFactory: provideFixedCells },
   ],
   template: `<qor-dynamic-data-view />`,
@@ -71,7 +59,6 @@ const membersOf = ({ properties }: Row) => properties['members_count']?.value;
 export class ManagementMemberRepresentativesDynamicDataViewComponent implements DynamicDataViewOptions {
   private readonly actions = inject(ManagementMemberRepresentativeActionsService);
   private readonly modalForms = inject(MemberModalFormsService);
-  private readonly activityLogs = inject(ActivityLogsOpenDialogService);
   private readonly changes = inject(MemberRepresentativeActionsService);
   private readonly permissions = inject(GlobalPermissionsService);
   private readonly session$ = inject(AuthService).currentSession$;
@@ -95,7 +82,7 @@ export class ManagementMemberRepresentativesDynamicDataViewComponent implements 
       this.changes.memberRepresentativeCreated,
     ).pipe(map((representative) => representative?.id)),
     this.changes.memberRepresentativeInvited.pipe(map((invitation) => invitation.member_representative_id)),
-  ).pipe(map((changedId) => (rows: readonly Row[]) => !changedId || rows.some(({ id }) => id === changedId)));
+  ).pipe(map((changedId) => (rows: readonly PersonRow[]) => !changedId || rows.some(({ id }) => id === changedId)));
 
   createDefaultOptions() {
     return createDataGridOptions(
@@ -104,10 +91,8 @@ export class ManagementMemberRepresentativesDynamicDataViewComponent implements 
     );
   }
 
-  private createRowActions(): RowAction[] {
-    const nameOf = (row: Row) => ({ id: row.id, fullName: rowText(row, 'full_name') });
-    const forWriters = (action: RowAction): RowAction =>
-      permissionTableAction<Row, RowAction>(action, { permission: 'write' });
+  private createRowActions(): PersonAction[] {
+    const nameOf = (row: PersonRow) => ({ id: row.id, fullName: rowText(row, 'full_name') });
     return [
       forWriters({
         title: 'shared/actions.update.val',
@@ -138,13 +123,7 @@ export class ManagementMemberRepresentativesDynamicDataViewComponent implements 
             }),
           ),
       }),
-      permissionTableAction<Row, RowAction>(
-        {
-          title: 'modules.activity_logs/actions.show_activity_log.val',
-          action: ({ id }) => this.activityLogs.openActivityLogDialog(REFERENCE_TYPE.memberRepresentative, id),
-        },
-        { permission: 'read', relatedObjectType: REFERENCE_TYPE.activityLog },
-      ),
+      changeLogAction(REFERENCE_TYPE.memberRepresentative),
       forWriters({
         title: 'modules.members/actions.revoke_access.val',
         isDanger: true,

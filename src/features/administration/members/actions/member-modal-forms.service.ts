@@ -32,7 +32,7 @@ import { InternalNoteService } from '../../internal-notes/internal-note.service'
 import { DownloadMemberLastHealthCheckupButtonComponent } from '../forms/download-member-last-health-checkup-button.component';
 import { MemberExistingAsRepresentativeFormComponent } from '../forms/member-existing-as-representative-form.component';
 import { MemberInvitationFormComponent } from '../forms/member-invitation-form.component';
-import { SimilarMemberRepresentativeFormComponent } from '../forms/similar-member-representative-form.component';
+import { SimilarMemberRepresentativeFormComponent } from '../similar/similar-member-representative-form.component';
 import { ManagementMemberActionsService } from './management-member-actions.service';
 import { ManagementMemberRepresentativeActionsService } from './management-member-representative-actions.service';
 

@@ -10,18 +10,21 @@ import { DynamicDataViewComponent } from '@data-grid/dynamic-data-view/dynamic-d
 import { DYNAMIC_DATA_VIEW, type DynamicDataViewOptions } from '@data-grid/dynamic-data-view/dynamic-data-view-options';
 import {
   ALIAS_ALWAYS_VISIBLE_FIXED_CELLS,
-  type AlwaysVisibleFixedCell,
   STATIC_CONTENT_VALUE_COMPONENT_CELLS,
-  type StaticContentValueComponent,
 } from '@data-grid/dynamic-grid/dynamic-data-grid-cells';
-import type { DynamicDataViewDataItem } from '@data-grid/schemas/records/dynamic-data-view-data-item';
-import type { TableRowAction } from '@data-grid/table/table-row-action';
 import { MembersActionsService } from '@features/members/members-actions.service';
 import { SecretariatRequestsActionsService } from '@features/requests/secretariat-requests-actions.service';
 import { DrawersService } from '@kit/drawers/drawers.service';
 import { permissionTableAction } from '@session/permissions/permission-table-action';
-import { ActivityLogsOpenDialogService } from '../../activity-logs/activity-logs-open-dialog.service';
 import { ManagementMembersBulkActionsService } from '../../bulk/management-members-bulk-actions.service';
+import {
+  type PersonAction,
+  type PersonRow,
+  changeLogAction,
+  drawnFromRow,
+  forWriters,
+  openerDrawnFromRow,
+} from '../../people-data-view';
 import { rowText } from '../../row-text';
 import { runToEnd } from '../../run-to-end';
 import { ManagementMemberActionsService } from '../actions/management-member-actions.service';
@@ -32,29 +35,7 @@ import { ManagementMembersExtraData } from './management-members-extra-data';
 import { ManagementMembersFullnameCellComponent } from './management-members-fullname-cell.component';
 import { ManagementMembersInternalNoteCellComponent } from './management-members-internal-note-cell.component';
 
-type Row = DynamicDataViewDataItem;
-type RowAction = TableRowAction<Row>;
-
-const inputOfRow = (row: Row) => ({ row });
-
-const CELLS: Record<string, StaticContentValueComponent> = {
-  full_name: {
-    component: { component: ManagementMembersFullnameCellComponent },
-    componentParamsFactory: inputOfRow,
-  },
-  internal_note: {
-    component: { component: ManagementMembersInternalNoteCellComponent },
-    componentParamsFactory: inputOfRow,
-  },
-};
-
-const DRAWER_OPENER: AlwaysVisibleFixedCell = {
-  tableHeadCell: { title: '' },
-  component: { component: ManagementMembersDrawerOpenerCellComponent },
-  componentParamsFactory: inputOfRow,
-};
-
-const isDeactivated = ({ properties }: Row): boolean => !!properties['deleted_at']?.value;
+const isDeactivated = ({ properties }: PersonRow): boolean => !!properties['deleted_at']?.value;
 
 /** All members of the club, for those who look after them. */
 @Component({
@@ -62,8 +43,17 @@ const isDeactivated = ({ properties }: Row): boolean => !!properties['deleted_at
   imports: [DynamicDataViewComponent],
   providers: [
     { provide: DYNAMIC_DATA_VIEW, useExisting: ManagementMembersDynamicDataViewComponent },
-    { provide: STATIC_CONTENT_VALUE_COMPONENT_CELLS, useValue: CELLS },
-    { provide: ALIAS_ALWAYS_VISIBLE_FIXED_CELLS, useValue: [DRAWER_OPENER] },
+    {
+      provide: STATIC_CONTENT_VALUE_COMPONENT_CELLS,
+      useValue: {
+        full_name: drawnFromRow(ManagementMembersFullnameCellComponent),
+        internal_note: drawnFromRow(ManagementMembersInternalNoteCellComponent),
+      },
+    },
+    {
+      provide: ALIAS_ALWAYS_VISIBLE_FIXED_CELLS,
+      useValue: [openerDrawnFromRow(ManagementMembersDrawerOpenerCellComponent)],
+    },
   ],
   template: `<qor-dynamic-data-view />`,
 })
@@ -72,7 +62,6 @@ export class ManagementMembersDynamicDataViewComponent implements DynamicDataVie
   private readonly memberModalForms = inject(MemberModalFormsService);
   private readonly bulkActions = inject(ManagementMembersBulkActionsService);
   private readonly advancedFilters = inject(ManagementMembersAdvancedFiltersService);
-  private readonly activityLogs = inject(ActivityLogsOpenDialogService);
   private readonly drawers = inject(DrawersService);
   private readonly changes = inject(MembersActionsService);
   private readonly requests = inject(SecretariatRequestsActionsService);
@@ -101,7 +90,7 @@ export class ManagementMembersDynamicDataViewComponent implements DynamicDataVie
     return this.advancedFilters.getAvailableAdvancedFilters();
   }
 
-  private listenForChanges(): Observable<(rows: readonly Row[]) => boolean> {
+  private listenForChanges(): Observable<(rows: readonly PersonRow[]) => boolean> {
     const { memberDeleted, memberRecovered, internalNoteUpdated, healthCheckupUploaded, membersBulkUpdated } =
       this.changes;
     const singleModifiedMemberId$ = merge(
@@ -110,16 +99,14 @@ export class ManagementMembersDynamicDataViewComponent implements DynamicDataVie
     );
     return merge(
       singleModifiedMemberId$.pipe(
-        map((changedId) => (rows: readonly Row[]) => !!changedId && rows.some(({ id }) => id === changedId)),
+        map((changedId) => (rows: readonly PersonRow[]) => !!changedId && rows.some(({ id }) => id === changedId)),
       ),
       membersBulkUpdated.pipe(map(() => () => true)),
     );
   }
 
-  private createRowActions(): RowAction[] {
-    const nameOf = (row: Row) => ({ id: row.id, name: rowText(row, 'full_name') });
-    const forWriters = (action: RowAction): RowAction =>
-      permissionTableAction<Row, RowAction>(action, { permission: 'write' });
+  private createRowActions(): PersonAction[] {
+    const nameOf = (row: PersonRow) => ({ id: row.id, name: rowText(row, 'full_name') });
     const { detailPage } = this;
     return [
       { title: (row) => rowText(row, 'full_name'), isHelpText: true },
@@ -129,7 +116,7 @@ export class ManagementMembersDynamicDataViewComponent implements DynamicDataVie
       },
       ...(detailPage
         ? [
-            permissionTableAction<Row, RowAction>(
+            permissionTableAction<PersonRow, PersonAction>(
               {
                 title: MEMBERS_PAGE_IDS.managementMemberDetail,
                 routerLink: ({ id }) => fillPathParams(detailPage.absolutePath, id),
@@ -138,13 +125,7 @@ export class ManagementMembersDynamicDataViewComponent implements DynamicDataVie
             ),
           ]
         : []),
-      permissionTableAction<Row, RowAction>(
-        {
-          title: 'modules.activity_logs/actions.show_activity_log.val',
-          action: ({ id }) => this.activityLogs.openActivityLogDialog(REFERENCE_TYPE.member, id),
-        },
-        { permission: 'read', relatedObjectType: REFERENCE_TYPE.activityLog },
-      ),
+      changeLogAction(REFERENCE_TYPE.member),
       forWriters({
         title: 'shared/actions.update.val',
         isVisible: (row) => !isDeactivated(row),
