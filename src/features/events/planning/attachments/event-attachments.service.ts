@@ -61,7 +61,7 @@ export class EventAttachmentsService {
   }
 
   private create(eventId: number, attachment: EventAttachment): Observable<EventAttachment> {
-    return this.sendOnce(attachment, {
+    return this.sendOnce(`${attachment.getFileType()} ${attachment.relation_id}`, {
       send: (request) => this.attachments.create(eventId, attachment.inCreateFormat ?? {}, request),
       arrived$: this.attachments.getAll(eventId).pipe(
         mergeMap((all) => all),

@@ -15,6 +15,7 @@ describe('EventAttachmentsService', () => {
         sent.push(`create ${(data as EventAttachment).type}/${(data as EventAttachment).relation_id}`);
         return of(new EventAttachment({ id: 99 }));
       },
+      getAll: () => of([]),
       delete: (_event, { id }) => {
         sent.push(`delete ${id}`);
         return deletion$;
@@ -27,7 +28,7 @@ describe('EventAttachmentsService', () => {
     const stored = [attachment(15, 10, 1), attachment(15, 11, 2)];
     const wanted = [attachment(15, 10), attachment(8, 10)];
     await expect(firstValueFrom(service.change(7, stored, wanted))).rejects.toThrow('offline');
-    expect(sent.splice(0)).toEqual(['create 8/10', 'delete 2']);
+    expect(sent.splice(0)).toEqual(['delete 2', 'create 8/10']);
 
     deletion$ = of(null);
     await firstValueFrom(service.change(7, stored, wanted));
