@@ -73,6 +73,8 @@ import type { IndicatedAvatarOptions } from './indicated-avatar-options';
     .content {
       position: absolute;
       border-radius: 50%;
+      /* Two tints on top of each other would dim the initials. */
+      background: var(--theme-color-basic);
       overflow: hidden;
     }
 
