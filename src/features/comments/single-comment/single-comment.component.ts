@@ -14,6 +14,7 @@ import {
 } from '@angular/core';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { switchMap, take, tap } from 'rxjs';
+import { changeRecord } from '@core/entity/change-record';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -255,6 +256,6 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
   }
 
   private change(changes: Partial<CommentOfParent>): void {
-    this.shown.update((comment) => new (this.model())({ ...comment, ...changes }));
+    this.shown.update((comment) => changeRecord(comment, changes as Partial<C>));
   }
 }

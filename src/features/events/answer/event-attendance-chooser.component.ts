@@ -2,6 +2,7 @@ import { Component, DestroyRef, computed, inject, input, model, signal } from '@
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { defer, finalize, switchMap } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { changeRecord } from '@core/entity/change-record';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { ACTIVE_PAGE_NATIVE_ELEMENT } from '@core/pages/active-page-native-element.token';
 import { ToastService } from '@core/platform/toast.service';
@@ -11,8 +12,8 @@ import { EventsApiModule } from '../api/events-api.module';
 import { EventsActionsService } from '../events-actions.service';
 import { EventsServicesModule } from '../events-services.module';
 import { EventsUserViewRecordsModule, EventsUserViewRecordsService } from '../events-user-view-records.service';
-import { Event } from '../records/event';
-import { EventAttendance } from '../records/event-attendance';
+import { type Event } from '../records/event';
+import { type EventAttendance } from '../records/event-attendance';
 import { EventRelation } from '../records/event-relation';
 import { AnyEventAttendanceTypePipe } from './any-event-attendance-type.pipe';
 import { ApplicationOrganizingEventAttendanceChooserComponent } from './application-organizing-event-attendance-chooser.component';
@@ -203,10 +204,10 @@ export class EventAttendanceChooserComponent {
 
   private take(answered: Event, saved: EventAttendance): void {
     // An attendance that held its event would hold a copy of itself with every answer.
-    const my_attendance = new EventAttendance({ ...saved, event: undefined });
+    const my_attendance = changeRecord(saved, { event: null });
     // The row may show another event by now.
     if (!this.destroyRef.destroyed && this.event()?.id === answered.id) {
-      this.event.update((event) => new Event({ ...event, my_attendance }));
+      this.event.update((event) => event && changeRecord(event, { my_attendance }));
     }
     this.eventsActions.singleEventAttendanceUpdated.next(saved);
     this.viewRecords.userViewedEvent(answered.id, UserViewRecordSource.automatic);

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { map, of } from 'rxjs';
+import { changeRecord } from '@core/entity/change-record';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withOnlyColumns, withRelations } from '@core/query/data-grid-modifiers';
 import { PaymentGroupsTotalSumPipe } from '@features/payments/amounts/payment-groups-total-sum.pipe';
@@ -18,7 +19,7 @@ import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { EventsApiModule } from '../api/events-api.module';
 import { EventsApiService } from '../api/events-api.service';
-import { Event } from '../records/event';
+import { type Event } from '../records/event';
 import { EventRelation } from '../records/event-relation';
 
 /** What goes along with a yes. Without `extra_amount` the contribution stays as it is. */
@@ -150,7 +151,7 @@ export class EventPositiveAttendanceOptionsFormComponent
         ? of(event)
         : this.eventsApi
             .getSingle(event.id, { ...request, options: PRICE_ONLY })
-            .pipe(map(({ payment_groups }) => new Event({ ...event, payment_groups }))),
+            .pipe(map(({ payment_groups }) => changeRecord(event, { payment_groups }))),
   });
 
   protected readonly isExtraAmountShown = computed(() => {

@@ -1,16 +1,6 @@
 import { Component, input } from '@angular/core';
-import type { EmbeddableContentDefinition } from '@kit/embeddable-html-content/embeddable-content-definition';
 import { EmbeddableHtmlContentComponent } from '@kit/embeddable-html-content/embeddable-html-content.component';
-import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
-
-const LINKS: readonly EmbeddableContentDefinition[] = [
-  {
-    selector: 'a[href]',
-    component: { component: ExternalLinkValueComponent },
-    htmlAttributesMapping: [{ htmlAttribute: 'href', componentInput: 'value' }],
-    useInnerContentAsComponentInput: 'displayValue',
-  },
-];
+import { EMBEDDED_LINKS } from '@kit/embeddable-html-content/embedded-links';
 
 /** The text of a consent. Its links open outside of the app. */
 @Component({
@@ -25,5 +15,5 @@ const LINKS: readonly EmbeddableContentDefinition[] = [
 export class ConsentContentComponent {
   readonly content = input<string | null>();
 
-  protected readonly links = LINKS;
+  protected readonly links = [EMBEDDED_LINKS];
 }

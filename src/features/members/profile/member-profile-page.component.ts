@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { EMPTY, filter, switchMap, tap } from 'rxjs';
+import { changeRecord } from '@core/entity/change-record';
 import { joinUrl } from '@core/lib/join-url';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
@@ -203,7 +204,7 @@ export class MemberProfilePageComponent {
 
   /** The head of the page and the tab follow the session. */
   private showPhoto(image_id: number | null | undefined): void {
-    this.member.update((member) => new Member({ ...member, image_id }));
+    this.member.update((member) => changeRecord(member, { image_id: image_id ?? null }));
     this.auth
       .checkCurrentSession()
       .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))

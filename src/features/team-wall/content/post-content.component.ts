@@ -1,16 +1,9 @@
 import { Component, computed, input } from '@angular/core';
 import type { EmbeddableContentDefinition } from '@kit/embeddable-html-content/embeddable-content-definition';
 import { EmbeddableHtmlContentComponent } from '@kit/embeddable-html-content/embeddable-html-content.component';
-import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
+import { EMBEDDED_LINKS } from '@kit/embeddable-html-content/embedded-links';
 import type { Post } from '../records/post';
 import { RichContentDataItemComponent } from './rich-content-data-item.component';
-
-const LINKS: EmbeddableContentDefinition = {
-  selector: 'a[href]',
-  component: { component: ExternalLinkValueComponent },
-  htmlAttributesMapping: [{ htmlAttribute: 'href', componentInput: 'value' }],
-  useInnerContentAsComponentInput: 'displayValue',
-};
 
 /**
  * The text of a post, with cards in the place of its videos, and links that leave the app where it is. Pictures of posts
@@ -48,6 +41,6 @@ export class PostContentComponent {
         },
       ],
     };
-    return [marked, LINKS];
+    return [marked, EMBEDDED_LINKS];
   });
 }

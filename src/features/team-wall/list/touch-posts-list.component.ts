@@ -6,6 +6,7 @@ import { TranslocoPipe } from '@jsverse/transloco';
 import { type Observable, filter, map } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { changeRecord } from '@core/entity/change-record';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
@@ -170,7 +171,7 @@ export class TouchPostsListComponent extends VersatilePostsListComponent {
     this.actions.allTeamPostsMarkedAsRead.pipe(
       map(
         (teamId) => (posts: readonly Post[]) =>
-          posts.map((post) => (post.team_id === teamId ? new Post({ ...post, was_seen_by_me: true }) : post)),
+          posts.map((post) => (post.team_id === teamId ? changeRecord(post, { was_seen_by_me: true }) : post)),
       ),
     );
 

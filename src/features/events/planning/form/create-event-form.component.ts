@@ -5,6 +5,7 @@ import { FormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { differenceInMinutes } from 'date-fns/differenceInMinutes';
 import { EMPTY, asapScheduler, catchError, defer, map, observeOn, of, switchMap, take, takeUntil } from 'rxjs';
+import { changeRecord } from '@core/entity/change-record';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -480,7 +481,7 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
         takeUntil(this.destroy$),
       )
       .subscribe(({ future_events_count }) =>
-        this.defaultsEventSignal.update((event) => event && new Event({ ...event, future_events_count })),
+        this.defaultsEventSignal.update((event) => event && changeRecord(event, { future_events_count })),
       );
   }
 

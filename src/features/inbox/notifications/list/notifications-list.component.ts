@@ -14,6 +14,7 @@ import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { EMPTY, type Observable, catchError, combineLatest, defer, map, of, skip, switchMap, take, timer } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { changeRecord } from '@core/entity/change-record';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { capitalize } from '@core/lib/capitalize';
@@ -179,8 +180,7 @@ export class NotificationsListComponent {
     this.actions.allNotificationsMarkedAsRead.pipe(
       map(() => {
         const read_at = new Date();
-        return (shown: readonly Notification[]) =>
-          shown.map((notification) => new Notification({ ...notification, read_at }));
+        return (shown: readonly Notification[]) => shown.map((notification) => changeRecord(notification, { read_at }));
       }),
     );
 
