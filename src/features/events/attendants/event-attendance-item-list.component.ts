@@ -54,7 +54,7 @@ export class EventAttendanceItemListComponent {
   protected readonly attendants = computed(() =>
     sortBy([...this.eventAttendances()]).asc(({ member }) => member?.full_name),
   );
-  protected readonly drawn = drawnCount(() => this.attendants().length, 4);
+  protected readonly drawn = drawnCount(() => this.attendants().length, 2);
 
   protected openEventAttendanceMenu(eventAttendance: EventAttendance): void {
     this.modalForms

@@ -67,5 +67,5 @@ export class DailyEventsListModalContentComponent {
   readonly close = input.required<() => void>();
   readonly createEvent = input.required<() => void>();
 
-  protected readonly drawn = drawnCount(() => this.calendarDay().events.length, 2);
+  protected readonly drawn = drawnCount(() => this.calendarDay().events.length, 1);
 }

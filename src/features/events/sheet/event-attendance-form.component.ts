@@ -183,7 +183,7 @@ export class EventAttendanceFormComponent extends BaseFormComponent<FilledSheet>
     ];
   });
   /** Of each group. */
-  protected readonly drawn = drawnCount(() => Math.max(...this.groups().map(({ rows }) => rows.length)), 4);
+  protected readonly drawn = drawnCount(() => Math.max(...this.groups().map(({ rows }) => rows.length)), 2);
 
   submitForm(): void {
     const [rows, untouched] = [this.rows(), this.loaded.value()];
