@@ -101,6 +101,16 @@ journey('a bulk action says to how many, and loses neither ticks nor words', { s
   await eventually(async () => assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0));
 });
 
+journey('ticks on several pages are taken back at once', { signedIn: 'max' }, async ({ page, open }) => {
+  await open(MEMBERS);
+  await tickOnPages(page, 2);
+  await page.getByRole('button', { name: 'Cancel selection' }).tap();
+  await page.getByRole('checkbox', { checked: true }).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Previous page' }).tap();
+  await rows(page).first().waitFor();
+  assert.equal(await page.getByText(/Bulk actions\s+\(/).count(), 0);
+});
+
 journey('money whose answer got lost is booked again only for who says so', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
   const confirm = (): Promise<void> => page.getByRole('button', { name: 'Confirm' }).last().tap();

@@ -10,6 +10,7 @@ import { BaseDataGridAddonComponent } from '@data-grid/add-ons/base/base-data-gr
 import type { TableHeadCell } from '@data-grid/table/table-head-cell';
 import { TableCellDirective } from '@data-grid/table/table-templates';
 import { ButtonComponent } from '@kit/button/button.component';
+import { ClickableIconComponent } from '@kit/clickable-icon/clickable-icon.component';
 import { ClickDropdownDirective } from '@kit/dropdown/click-dropdown.directive';
 import { HintComponent } from '@kit/hint/hint.component';
 import { BulkActionsItemCheckboxComponent } from './bulk-actions-item-checkbox.component';
@@ -30,6 +31,7 @@ interface Row {
     BulkActionsItemCheckboxComponent,
     ButtonComponent,
     ClickDropdownDirective,
+    ClickableIconComponent,
     HintComponent,
     IonCheckbox,
     TableCellDirective,
@@ -49,7 +51,13 @@ interface Row {
           ({{ checkedCount() }})
         }
       </qor-button>
-      @if (!checkedCount()) {
+      @if (checkedCount()) {
+        <qor-clickable-icon
+          icon="close"
+          [aria-label]="'shared/actions.cancel_selection.val' | transloco"
+          (click)="checkedItemIds.set(noItems)"
+        />
+      } @else {
         <qor-hint [text]="'shared.data_grid/labels.no_selected_records.val' | transloco" />
       }
     }
@@ -113,14 +121,15 @@ export class BulkActionsAddonComponent extends BaseDataGridAddonComponent<BulkAc
   private readonly rowCell = viewChild.required(TableCellDirective);
 
   protected readonly rowType!: Row;
+  protected readonly noItems: ReadonlySet<Row['id']> = new Set();
   protected readonly isMobile = toSignal(inject(ViewportService).isMobile$);
   protected readonly actions = signal<readonly DataGridBulkAction[]>([]);
   protected readonly bulkActionProcessing = signal(false);
 
   /** The rows on the screen. */
-  protected readonly renderedItemsIds = signal<ReadonlySet<Row['id']>>(new Set());
+  protected readonly renderedItemsIds = signal(this.noItems);
   /** Also those of other pages, in the order in which they were checked. */
-  protected readonly checkedItemIds = signal<ReadonlySet<Row['id']>>(new Set());
+  protected readonly checkedItemIds = signal(this.noItems);
   protected readonly checkedCount = computed(() => this.checkedItemIds().size);
 
   private readonly checkedOnScreen = computed(
@@ -173,7 +182,7 @@ export class BulkActionsAddonComponent extends BaseDataGridAddonComponent<BulkAc
     action([...this.checkedItemIds()].map(Number))
       .pipe(finalize(() => this.bulkActionProcessing.set(false)))
       .subscribe({
-        next: () => this.checkedItemIds.set(new Set()),
+        next: () => this.checkedItemIds.set(this.noItems),
         error: this.tellFailure,
       });
   }
