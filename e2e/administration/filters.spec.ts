@@ -56,3 +56,19 @@ journey('filters are found again as they were left', { signedIn: 'max' }, async 
   await page.reload();
   await seesFilter(page);
 });
+
+journey('a list of options that is open fills once the line is back', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open('/in-club/profile-settings/management/members');
+  await openTool(page, 'Advanced filtering');
+  await visible(page, 'Add filter').tap();
+  await sees(page, 'Insurance company');
+  gateway.answer({ path: 'insurance-companies', drop: true, times: 99 });
+  await visible(page, 'Insurance company').tap();
+  await page.getByRole('combobox', { name: 'Choose some options' }).tap();
+  await page.getByRole('alertdialog').getByText('Loading').waitFor();
+  gateway.recover();
+  await page.getByRole('checkbox', { name: 'National Health' }).tap();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await sees(page, 'National Health');
+});

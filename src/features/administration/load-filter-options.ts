@@ -1,5 +1,6 @@
 import { ErrorHandler, inject } from '@angular/core';
-import { type Observable, catchError, defer, map, of, retry, take } from 'rxjs';
+import { type Observable, catchError, defer, map, of, take } from 'rxjs';
+import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import type { RequestOptions } from '@core/api/request-options';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
@@ -10,9 +11,6 @@ import type { SelectControlOption } from '@forms/controls/select/select-control-
 interface Source<T> {
   getAll: (options: RequestOptions) => Observable<T[]>;
 }
-
-/** Nobody closes and opens a filter because its options are missing. */
-const NEW_ATTEMPTS = { count: 3, delay: 3000 };
 
 /**
  * All records of a list as the options of a filter. A lost answer leaves the filter without options, never the grid
@@ -26,7 +24,7 @@ export function loadFilterOptions<T extends { id: number; name?: string | null }
   const options = createDataGridOptions(withoutPagination, ...modifiers);
   return defer(() => source.getAll({ ...QUIET_REQUEST, options })).pipe(
     take(1),
-    retry(NEW_ATTEMPTS),
+    retryWithoutAnswer(),
     map((records) => records.map((record) => ({ value: record.id, label: label(record) }))),
     catchError((error: unknown) => {
       errorHandler.handleError(error);

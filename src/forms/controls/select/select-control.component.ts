@@ -1,8 +1,9 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
-import { type AlertInput } from '@ionic/angular';
+import type { AlertInput, AlertOptions } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { TranslocoService } from '@jsverse/transloco';
+import { filter } from 'rxjs';
 import { isDeepBlank } from '@core/lib/is-deep-blank';
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
 import { pickerId } from '@forms/controls/picker-field/picker-id';
@@ -47,24 +48,33 @@ export class SelectControlComponent extends VersatileSelectControlComponent {
   }
 
   private async choose(): Promise<void> {
-    const inputs = this.createInputs();
+    const content = this.createContent();
     const alert = await this.alertController.create({
       id: pickerId(this),
       cssClass: 'select-control-alert',
       header: this.label || this.placeholder || this.transloco.translate('shared/labels.choose_variant.val'),
-      message: inputs.length ? undefined : this.transloco.translate('shared/hints.empty_page.title'),
-      inputs,
+      ...content,
       buttons: [
         { text: this.transloco.translate('shared/actions.abort.val'), role: 'cancel' },
         { text: this.transloco.translate('shared/actions.ok.val'), role: 'confirm' },
       ],
     });
+    const lateOptions = this.changes$.pipe(filter(() => !alert.inputs.length));
+    const following = lateOptions.subscribe(() => Object.assign(alert, this.createContent()));
     await alert.present();
     alert.querySelector('[aria-checked=true]')?.scrollIntoView({ block: 'center' });
     const { role, data } = await alert.onWillDismiss<{ values: unknown }>();
+    following.unsubscribe();
     const choice = data?.values;
     if (role === 'confirm' && choice !== undefined) this.handleModelChange(choice);
     else this.handleBlur();
+  }
+
+  /** Null stands for options that are still on their way. */
+  private createContent(): Pick<AlertOptions, 'inputs' | 'message'> {
+    const inputs = this.createInputs();
+    const reason = this.options ? 'shared/hints.empty_page.title' : 'shared/labels.loading.val';
+    return { inputs, message: inputs.length ? undefined : this.transloco.translate(reason) };
   }
 
   private createInputs(): AlertInput[] {
