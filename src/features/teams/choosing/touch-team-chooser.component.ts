@@ -17,6 +17,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
+import { deepEqual } from '@core/lib/deep-equal';
 import { isAndroid } from '@core/lib/is-android';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { CheckboxControlShellComponent } from '@forms/controls/checkbox/checkbox-control-shell.component';
@@ -166,7 +167,7 @@ export class TouchTeamChooserComponent extends VersatileTeamChooserComponent {
   /** With every change of the form, whoever makes it. */
   protected readonly form = toSignal(this.group$.pipe(map((group) => group && { group, value: group.getRawValue() })));
 
-  private readonly offer = toSignal(this.changes$.pipe(map(() => this.readOffer())), { equal: isSame });
+  private readonly offer = toSignal(this.changes$.pipe(map(() => this.readOffer())), { equal: deepEqual });
 
   protected readonly teams = keepLoaded({
     params: this.offer,
@@ -174,7 +175,7 @@ export class TouchTeamChooserComponent extends VersatileTeamChooserComponent {
       this.offeredTeams.getTeams(offer, request).pipe(tap((teams) => this.keepOfferedTeams(teams))),
   });
 
-  private readonly chosenTeamIds = computed(() => this.form()?.value.team_ids ?? [], { equal: isSame });
+  private readonly chosenTeamIds = computed(() => this.form()?.value.team_ids ?? [], { equal: deepEqual });
 
   /** Of the chosen teams. */
   private readonly trainingGroups = toSignal(
@@ -259,5 +260,3 @@ export class TouchTeamChooserComponent extends VersatileTeamChooserComponent {
     setEnabled(hasTrainingGroups, with_training_groups);
   }
 }
-
-const isSame = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other);

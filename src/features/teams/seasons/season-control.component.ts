@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { forkJoin, map, take } from 'rxjs';
+import { deepEqual } from '@core/lib/deep-equal';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withRelations, withSort, withoutPagination } from '@core/query/data-grid-modifiers';
 import { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
@@ -148,7 +149,7 @@ export class SeasonControlComponent extends BaseVersatileFormControl<SeasonContr
 
   /** An empty value, and the one that the form has just heard, leave the selects as they are. */
   override writeValue(value: SeasonControlValue | undefined): void {
-    const isNews = !isSame(value, this.value$.value);
+    const isNews = !deepEqual(value, this.value$.value);
     super.writeValue(value);
     if (this.isStarted && isNews && !isEmpty(value)) this.show(value);
   }
@@ -214,7 +215,7 @@ export class SeasonControlComponent extends BaseVersatileFormControl<SeasonContr
   /** Each value once: choosing a group again brings back its season, whatever was chosen in between. */
   private report(value: SeasonControlValue, options?: ModelChangeOptions): void {
     const reported = isEmpty(value) ? (this.mode === 'multiple' ? [] : null) : value;
-    if (!isSame(reported, this.value$.value)) this.handleModelChange(reported, options);
+    if (!deepEqual(reported, this.value$.value)) this.handleModelChange(reported, options);
   }
 }
 
@@ -222,4 +223,3 @@ const ALL_SEASONS = createDataGridOptions(withoutPagination, withSort('range_to'
 const ALL_GROUPS = createDataGridOptions(withoutPagination, withRelations(['seasons_count']));
 
 const isEmpty = (value: unknown): boolean => !value || (Array.isArray(value) && !value.length);
-const isSame = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other);

@@ -1,8 +1,6 @@
 /** Chosen like an option, it empties the control. */
 export const CLEAR_VALUE = '__CLEAR__';
 
-export type ClearValue = typeof CLEAR_VALUE;
-
 /** Chosen alone or among other values. */
 export function isClearing(choice: unknown): boolean {
   return choice === CLEAR_VALUE || (Array.isArray(choice) && choice.includes(CLEAR_VALUE));
