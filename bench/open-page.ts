@@ -2,6 +2,7 @@ import type { Browser } from 'playwright-core';
 import type { DemoGateway } from '../e2e/lib/demo-gateway.ts';
 import { openPhone } from '../e2e/lib/phone.ts';
 import { type Person, storeLogins } from '../e2e/lib/sign-in.ts';
+import { as, ask } from '../e2e/lib/wire.ts';
 import { slowDown } from './old-phone.ts';
 
 /** Begins what the page says about itself. */
@@ -35,7 +36,11 @@ export async function openPage(
   gateway.reset();
   const page = await openPhone(browser);
   try {
-    if (signedIn) await storeLogins(page, gateway, [{ person: signedIn }]);
+    if (signedIn) {
+      await storeLogins(page, gateway, [{ person: signedIn }]);
+      // A fresh gateway makes its records while the first one waits who asks for them. That isn't the app's time.
+      await ask(gateway, 'GET events?with=my_attendance,summary', { headers: as(gateway, signedIn) });
+    }
     if (delay) gateway.answer({ path: '/api/', delay, times: Infinity });
     await slowDown(page);
     await page.addInitScript(watchFor, [until, REPORT] as const);
@@ -49,7 +54,9 @@ export async function openPage(
     const { milliseconds, kilobytes, time } = JSON.parse(report) as Omit<Opening, 'log' | 'requests'> & {
       time: number;
     };
-    const received = gateway.requests({ path: '/api/' }).filter(({ at }) => Date.parse(at) <= time);
+    const received = gateway
+      .requests({ path: '/api/' })
+      .filter(({ at }) => Date.parse(at) >= time - milliseconds && Date.parse(at) <= time);
     const requests = received.map(({ method, path, query }) =>
       [method, path.replace(/^\/api\/v\d+\//, ''), new URLSearchParams(query)].join(' '),
     );
