@@ -16,13 +16,13 @@ describe('start', () => {
     await page.getByRole('tab', { name: 'Bob' }).waitFor();
   });
 
-  journey(
-    'opens the member chosen before a start that failed',
-    { signedIn: 'ann' },
-    async ({ page, gateway, open }) => {
+  for (const [what, path] of Object.entries({ 'app record': 'mobile-apps/current', connection: '/api/' })) {
+    journey(`opens the member chosen before a start without ${what}`, { signedIn: 'ann' }, async (stage) => {
+      const { page, gateway, open } = stage;
       await open();
       await page.getByRole('tab', { name: 'Emily' }).dblclick();
-      gateway.answer({ path: 'mobile-apps/current', drop: true, times: 99 });
+      await visible(page, 'Novak Oliver').waitFor();
+      gateway.answer({ path, drop: true, times: 99 });
       await visible(page, 'Novak Oliver').click();
       await sees(page, 'The application failed to load.');
       await sees(page, 'If the problem persists');
@@ -30,8 +30,8 @@ describe('start', () => {
       gateway.recover();
       await visible(page, 'Try again').click();
       await page.getByRole('tab', { name: 'Oliver' }).waitFor();
-    },
-  );
+    });
+  }
 
   journey('waits for answers that take 20 seconds', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
     // Time runs faster for the app than for the gateway.
