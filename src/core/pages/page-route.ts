@@ -28,6 +28,11 @@ export function lazyPageRoute(page: PageDescriptor, loadChildren: LoadChildren, 
   return { path: pathOf(page, isLazyLoadedRoot), data: { paramValidators: page.paramValidators }, loadChildren };
 }
 
+/** Marks what people open first: its code comes before that of other pages. */
+export const neededSoon = (route: Route): Route => ({ ...route, data: { ...route.data, isNeededSoon: true } });
+
+export const isNeededSoon = ({ data }: Route): boolean => !!data?.['isNeededSoon'];
+
 function guardedRoute(page: PageDescriptor, isLazyLoadedRoot: boolean): Route {
   return {
     path: pathOf(page, isLazyLoadedRoot),

@@ -16,7 +16,7 @@ import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
 import { TarnfoldMemberAppBackButtonService } from '../device/tarnfold-member-app-back-button.service';
 import { AfterStartService } from '../start-up/after-start.service';
 import { DoubleClickDirective } from './double-click.directive';
-import { fetchTabPages } from './fetch-tab-pages';
+import { fetchTabElements } from './fetch-tab-elements';
 import { type MemberTab, memberTabs } from './member-tabs';
 import { RouterTabsComponent } from './router-tabs.component';
 
@@ -159,7 +159,7 @@ export class ClubMemberSegmentLayoutComponent implements AfterViewInit {
   protected readonly illustrationOf = ({ iconName }: BasicPage) => iconName as IllustrationName;
 
   constructor() {
-    void fetchTabPages(inject(AfterStartService));
+    void fetchTabElements(inject(AfterStartService));
   }
 
   ngAfterViewInit(): void {

@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
 import { EVENTS_ROUTE_PATHS } from '@core/pages/events-pages';
-import { lazyComponentPageRoute } from '@core/pages/page-route';
+import { lazyComponentPageRoute, neededSoon } from '@core/pages/page-route';
 
 /** Fixed words come before placeholders that would take them for a value. */
 export const eventsRoutes: Routes = [
@@ -9,10 +9,12 @@ export const eventsRoutes: Routes = [
       (m) => m.EventDetailResolverPageComponent,
     ),
   ),
-  lazyComponentPageRoute(
-    EVENTS_ROUTE_PATHS.generalEventsIndex,
-    () => import('@features/events/pages/events-index-page.component').then((m) => m.EventsIndexPageComponent),
-    true,
+  neededSoon(
+    lazyComponentPageRoute(
+      EVENTS_ROUTE_PATHS.generalEventsIndex,
+      () => import('@features/events/pages/events-index-page.component').then((m) => m.EventsIndexPageComponent),
+      true,
+    ),
   ),
   lazyComponentPageRoute(EVENTS_ROUTE_PATHS.generalPurposeEventDetail, () =>
     import('@features/events/pages/event-detail-page.component').then((m) => m.EventDetailPageComponent),

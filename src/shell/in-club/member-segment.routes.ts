@@ -6,7 +6,7 @@ import { EVENTS_ROUTE_PATHS } from '@core/pages/events-pages';
 import { IN_CLUB_DASHBOARD_PAGES } from '@core/pages/in-club-dashboard-pages';
 import { INBOX_PAGES } from '@core/pages/inbox-pages';
 import { layoutRoutes } from '@core/pages/layout-routes';
-import { lazyComponentPageRoute, lazyPageRoute } from '@core/pages/page-route';
+import { lazyComponentPageRoute, lazyPageRoute, neededSoon } from '@core/pages/page-route';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { TEAMS_ROUTE_PATHS } from '@core/pages/teams-pages';
 import { ClubInformationModalModule } from '@features/club-access/switching/club-information-contact.service';
@@ -22,18 +22,26 @@ export const memberSegmentRoutes: Routes = layoutRoutes(
     lazyComponentPageRoute(IN_CLUB_DASHBOARD_PAGES.dashboard, () =>
       import('@features/home/dashboard/dashboard-page.component').then((m) => m.DashboardPageComponent),
     ),
-    lazyPageRoute(PROFILE_SETTINGS_PAGES.profileSettings, () =>
-      import('./profile-settings.routes').then((m) => m.profileSettingsRoutes),
+    neededSoon(
+      lazyPageRoute(PROFILE_SETTINGS_PAGES.profileSettings, () =>
+        import('./profile-settings.routes').then((m) => m.profileSettingsRoutes),
+      ),
     ),
-    lazyPageRoute(INBOX_PAGES.inboxIndex, () => import('@features/inbox/inbox.routes').then((m) => m.inboxRoutes)),
+    neededSoon(
+      lazyPageRoute(INBOX_PAGES.inboxIndex, () => import('@features/inbox/inbox.routes').then((m) => m.inboxRoutes)),
+    ),
     { path: 'notifications', redirectTo: '/in-club/inbox' },
-    lazyPageRoute(EVENTS_ROUTE_PATHS.generalEventsIndex, () => import('./events.routes').then((m) => m.eventsRoutes)),
+    neededSoon(
+      lazyPageRoute(EVENTS_ROUTE_PATHS.generalEventsIndex, () => import('./events.routes').then((m) => m.eventsRoutes)),
+    ),
     {
       path: BOARDS_SEGMENT,
       children: [
         // Where the tab itself leads.
         { path: '', pathMatch: 'full', redirectTo: TEAMS_ROUTE_PATHS.generalTeamsIndex.relativePath },
-        lazyPageRoute(TEAMS_ROUTE_PATHS.generalTeamsIndex, () => import('./walls.routes').then((m) => m.wallsRoutes)),
+        neededSoon(
+          lazyPageRoute(TEAMS_ROUTE_PATHS.generalTeamsIndex, () => import('./walls.routes').then((m) => m.wallsRoutes)),
+        ),
         lazyComponentPageRoute(DRAFTS_PAGES.draftsReferenceTypeIndexPage, () =>
           import('@features/team-wall/pages/drafts-reference-type-index-page.component').then(
             (m) => m.DraftsReferenceTypeIndexPageComponent,

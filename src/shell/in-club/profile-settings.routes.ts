@@ -6,16 +6,18 @@ import { MEMBERS_PAGES } from '@core/pages/members-pages';
 import { PAYMENTS_PAGES } from '@core/pages/payments-pages';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { SECRETARIAT_REQUESTS_PAGES } from '@core/pages/secretariat-requests-pages';
-import { lazyComponentPageRoute, lazyPageRoute } from '@core/pages/page-route';
+import { lazyComponentPageRoute, lazyPageRoute, neededSoon } from '@core/pages/page-route';
 
 export const profileSettingsRoutes: Routes = [
-  lazyComponentPageRoute(
-    PROFILE_SETTINGS_PAGES.profileSettings,
-    () =>
-      import('@features/home/profile-settings/profile-settings-page.component').then(
-        (m) => m.ProfileSettingsPageComponent,
-      ),
-    true,
+  neededSoon(
+    lazyComponentPageRoute(
+      PROFILE_SETTINGS_PAGES.profileSettings,
+      () =>
+        import('@features/home/profile-settings/profile-settings-page.component').then(
+          (m) => m.ProfileSettingsPageComponent,
+        ),
+      true,
+    ),
   ),
   lazyPageRoute(MEMBERS_PAGES.generalMemberProfile, () =>
     import('@features/members/members.routes').then((m) => m.membersRoutes),

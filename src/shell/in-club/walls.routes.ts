@@ -1,13 +1,15 @@
 import type { Routes } from '@angular/router';
-import { lazyComponentPageRoute } from '@core/pages/page-route';
+import { lazyComponentPageRoute, neededSoon } from '@core/pages/page-route';
 import { TEAMS_ROUTE_PATHS } from '@core/pages/teams-pages';
 
 /** Fixed words come before placeholders that would take them for a value. */
 export const wallsRoutes: Routes = [
-  lazyComponentPageRoute(
-    TEAMS_ROUTE_PATHS.generalTeamsIndex,
-    () => import('@features/teams/list/teams-index-page.component').then((m) => m.TeamsIndexPageComponent),
-    true,
+  neededSoon(
+    lazyComponentPageRoute(
+      TEAMS_ROUTE_PATHS.generalTeamsIndex,
+      () => import('@features/teams/list/teams-index-page.component').then((m) => m.TeamsIndexPageComponent),
+      true,
+    ),
   ),
   lazyComponentPageRoute(TEAMS_ROUTE_PATHS.generalTeamsPostsSearchIndex, () =>
     import('@features/teams/search/teams-posts-page.component').then((m) => m.TeamsPostsPageComponent),
