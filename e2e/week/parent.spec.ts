@@ -65,6 +65,8 @@ journey('a mother of two gets through her week', { signedIn: 'ann' }, async ({ p
   await tap(page, 'OK');
   await button(page, 'Confirm').click();
   await sees(page, 'waiting for approval');
+  await tabOf(page, 'Dashboard').tap();
+  await page.locator('qor-checkup-tile').getByText('waiting').waitFor();
 
   await tabOf(page, 'Emily').dblclick();
   await visible(page, 'Novak Oliver').tap();
