@@ -126,6 +126,18 @@ describe('consents that wait for an answer', () => {
     await inTheClub(page);
   });
 
+  journey('count when only the gateway knows of the answer', { signedIn: 'bob' }, async ({ gateway, open, page }) => {
+    forget(gateway, PERSONAL_DATA);
+    gateway.put('consents', 1, { mail_verification: true });
+    await open();
+    gateway.answer({ method: 'POST', path: 'consent-statements', lose: true, times: 9 });
+    await openConsent(page, 'Personal data');
+    await tap(page, 'I agree');
+    await sees(page, /bob@example.org/);
+    await tap(page, 'OK');
+    await sees(page, 'awaiting verification');
+  });
+
   journey('know only links of the gateway', { signedIn: 'bob' }, async ({ gateway, open, page }) => {
     await open('/in-club/consent-verification/..%2F..%2Fmembers%2F71');
     await page.waitForURL('**/not-found');
