@@ -110,6 +110,25 @@ journey('what is sent is what is on the screen', { signedIn: 'ann' }, async ({ p
   assert.deepEqual([posts(gateway)[1]['attachments'], posts(gateway)[1]['category_id']], [[], 3]);
 });
 
+journey('the office has new categories meanwhile', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  const offer = (...ids: number[]) => {
+    for (const id of [1, 2, 3, 4]) gateway.put('secretariat-request-categories', id, { is_active: ids.includes(id) });
+  };
+  offer(3);
+  await open(REQUESTS);
+  await newRequest(page);
+  await write(page);
+  offer(2, 4);
+  await tap(page, 'Confirm');
+  await choose(page, 'Lost and found');
+  await tap(page, 'Confirm');
+  await visible(page, 'Blue jacket').waitFor();
+  assert.deepEqual(
+    posts(gateway).map(({ category_id }) => category_id),
+    [3, 2],
+  );
+});
+
 journey('words that are not saved outlast whatever fails behind them', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
   await open(REQUESTS);

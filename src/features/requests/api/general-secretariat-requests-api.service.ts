@@ -1,11 +1,13 @@
 import { Injectable, inject } from '@angular/core';
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { type Observable, filter, map, switchMap, take, tap } from 'rxjs';
 import { ReadApiService } from '@core/api/read-api.service';
 import type { RequestOptions } from '@core/api/request-options';
 import { StorageProviderService } from '@core/api/storage-provider.service';
+import type { AttachedFile } from '@core/files/records/attached-file';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { sortByCreatedDesc, withFilter } from '@core/query/data-grid-modifiers';
+import { sortByCreatedDesc, withFilter, withRelations } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import { EmptySecretariatRequestCreatedError } from '../records/empty-secretariat-request-created-error';
 import { SecretariatRequest } from '../records/secretariat-request';
@@ -41,23 +43,30 @@ export class GeneralSecretariatRequestsApiService extends ReadApiService<Secreta
     return this.create(body, requestOptions);
   }
 
-  /** An open request with the same data; ends without a value when there is none. */
+  /**
+   * What an attempt without an answer may have left: an open request with the same data and files. Ends without a value when
+   * there is none. Who wrote the same some days ago asks anew.
+   */
   findSameRequest(
     type: SecretariatRequestType,
     data: object,
-    memberId?: number | null,
+    { member_id, attachments }: Pick<SecretariatRequest, 'member_id' | 'attachments'> = {},
   ): Observable<SecretariatRequest> {
     const wanted = fieldsOf(new SecretariatRequest({ type, payload: { fields: data } }));
     const options = createDataGridOptions(
       withFilter('type', FilterOperator.EQUAL, type),
       withFilter('status', FilterOperator.EQUAL, SecretariatRequestStatus.open),
-      ...(memberId ? [withFilter('member_id', FilterOperator.EQUAL, memberId)] : []),
+      ...(member_id ? [withFilter('member_id', FilterOperator.EQUAL, member_id)] : []),
+      withRelations(['secretariat_request_attachments']),
       sortByCreatedDesc,
     );
     return this.getAll({ ...QUIET_REQUEST, options }).pipe(
       take(1),
       map((requests) =>
         requests.find((request) => {
+          const { created_at, secretariat_request_attachments: files } = request;
+          if (!created_at || differenceInCalendarDays(new Date(), created_at) > 1) return false;
+          if (attachments && fileIdsOf(attachments) !== fileIdsOf(files)) return false;
           const fields = fieldsOf(request);
           return Object.keys(data).every((name) => JSON.stringify(fields[name]) === JSON.stringify(wanted[name]));
         }),
@@ -85,5 +94,11 @@ export class GeneralSecretariatRequestsApiService extends ReadApiService<Secreta
     if (member_id) this.members.delete(member_id);
   }
 }
+
+const fileIdsOf = (files: readonly AttachedFile[] | null | undefined): string =>
+  (files ?? [])
+    .map(({ file_id }) => file_id)
+    .sort()
+    .join();
 
 const fieldsOf = ({ payload }: SecretariatRequest): Readonly<Record<string, unknown>> => ({ ...payload?.fields });

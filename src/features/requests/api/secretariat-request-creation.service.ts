@@ -36,7 +36,7 @@ export class SecretariatRequestCreationService {
     return this.announce(
       this.sendOnce(wish.member_id, {
         send: (request) => this.api.createCustomSecretariatRequest(wish, fields, request),
-        arrived$: this.api.findSameRequest(custom, fields.inCreateFormat as object, wish.member_id),
+        arrived$: this.api.findSameRequest(custom, fields.inCreateFormat as object, wish),
       }),
     );
   }

@@ -15,7 +15,7 @@ import type {
 import { SelectControlShellComponent } from '@forms/controls/select/select-control-shell.component';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
 import { TextareaControlComponent } from '@forms/controls/textarea/textarea-control.component';
-import { BaseFormComponent } from '@forms/form-base/base-form.component';
+import { BaseFormComponent, type ParseApiValidationErrorsOptions } from '@forms/form-base/base-form.component';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { HintComponent } from '@kit/hint/hint.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
@@ -176,6 +176,12 @@ export class CreateSecretariatRequestFormComponent extends BaseFormComponent<New
     });
   }
 
+  /** Since the categories were read the office may have put one away. */
+  override parseApiValidationErrors(options: ParseApiValidationErrorsOptions): void {
+    super.parseApiValidationErrors(options);
+    if (options.invalidFields?.some(({ fieldPath }) => fieldPath === 'category_id')) this.categories.reload();
+  }
+
   /** Uploads end in any order. */
   protected addAttachment({ fileId: file_id, file: { name } }: UploadedFileEvent): void {
     const { attachments } = this.form.controls;
@@ -191,6 +197,7 @@ export class CreateSecretariatRequestFormComponent extends BaseFormComponent<New
   private offer(categories: readonly SecretariatRequestCategory[]): void {
     const { category_id } = this.form.controls;
     if (categories.length === 1) category_id.setValue(categories[0].id);
+    else if (!categories.some(({ id }) => id === category_id.value)) category_id.setValue(null);
     if (categories.length > 1) category_id.enable();
     if (this.isWaiting) this.submitForm();
   }
