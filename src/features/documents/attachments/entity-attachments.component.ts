@@ -15,11 +15,13 @@ import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { DocumentsModalModule } from '../dialog/documents-modal.module';
 import { DocumentsModalService } from '../dialog/documents-modal.service';
 
-/** An event, a post: whatever carries documents of the club and files of its own. */
+/** An event, a post, a mail: whatever carries documents of the club and files of its own. */
 export interface EntityWithAttachments {
-  readonly documentAttachments: readonly FileRecord[];
-  readonly fileAttachments: readonly FileRecord[];
+  readonly documentAttachments: readonly Attachment[];
+  readonly fileAttachments: readonly Attachment[];
 }
+
+type Attachment = Pick<FileRecord, 'relation_id' | 'name' | 'fallback_name' | 'filename'>;
 
 /** Documents open in a dialog, files download. */
 @Component({
@@ -35,10 +37,10 @@ export interface EntityWithAttachments {
   ],
   template: `
     @if (documents(); as items) {
-      <qor-dynamic-action-list [heading]="'shared/labels.attached_documents.val' | transloco" [items]="items" />
+      <qor-dynamic-action-list [heading]="documentsHeading() | transloco" [items]="items" />
     }
     @if (files(); as files) {
-      <qor-item-list [heading]="'shared/labels.attached_files.val' | transloco" [inlineLines]="true">
+      <qor-item-list [heading]="filesHeading() | transloco" [inlineLines]="true">
         @for (file of files; track $index) {
           <ion-item>
             <qor-file-item
@@ -78,6 +80,8 @@ export class EntityAttachmentsComponent {
   private readonly run = oneAtATime();
 
   readonly entity = input<EntityWithAttachments | null>();
+  readonly documentsHeading = input('shared/labels.attached_documents.val');
+  readonly filesHeading = input('shared/labels.attached_files.val');
 
   protected readonly documents = computed(() => {
     const attachments = this.entity()?.documentAttachments ?? [];
@@ -97,7 +101,7 @@ export class EntityAttachmentsComponent {
     this.documentsModal.openDocumentDialog(documentId, title, this.outlet?.nativeEl);
   }
 
-  private toDialogItem({ relation_id, name, fallback_name, filename }: FileRecord): DynamicActionItem {
+  private toDialogItem({ relation_id, name, fallback_name, filename }: Attachment): DynamicActionItem {
     const title = name || fallback_name || filename || '';
     return {
       type: 'dialog',
@@ -107,6 +111,6 @@ export class EntityAttachmentsComponent {
   }
 }
 
-function toAttachedFile({ relation_id, name, fallback_name, filename }: FileRecord): AttachedFile {
+function toAttachedFile({ relation_id, name, fallback_name, filename }: Attachment): AttachedFile {
   return new AttachedFile({ id: relation_id, name: name || fallback_name, filename, file_id: relation_id });
 }
