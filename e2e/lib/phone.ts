@@ -1,4 +1,5 @@
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
+import { TIME_ZONE } from './time-zone.ts';
 
 const IPHONE =
   'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E148';
@@ -27,7 +28,7 @@ export async function openPhone(browser: Browser, options: PhoneOptions = {}): P
     colorScheme: options.dark ? 'dark' : 'light',
     reducedMotion: options.motion ? 'no-preference' : 'reduce',
     locale: options.locale ?? 'en-GB',
-    timezoneId: options.timezoneId ?? 'Europe/Prague',
+    timezoneId: options.timezoneId ?? TIME_ZONE,
     ...(options.iphone && { userAgent: IPHONE }),
     ...(options.geolocation && { geolocation: options.geolocation, permissions: ['geolocation'] }),
   };

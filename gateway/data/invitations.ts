@@ -29,7 +29,7 @@ type Row = [
   changes?: Partial<Invitation>,
 ];
 
-const INVITATIONS: Row[] = [
+const rows = (): Row[] => [
   ['WELCOME', '0123', 'new.parent@example.org', null, 14],
   ['ABC123', '0042', 'bob@example.org', 'user', 25],
   ['LATE', '1111', 'late@example.org', 'user', 30, { expires_at: timeOnDay(-2, '12:00') }],
@@ -37,7 +37,7 @@ const INVITATIONS: Row[] = [
 ];
 
 export const invitations = collection<Invitation>('invitations', ({ records }) =>
-  INVITATIONS.map(([token, pin_code, email, type, age, changes], index) => {
+  rows().map(([token, pin_code, email, type, age, changes], index) => {
     const year = String(new Date().getFullYear() - age - 1);
     const invited = records(members)
       .all()

@@ -73,7 +73,7 @@ export const memberAccounts = collection<MemberAccount>('member-accounts', ({ cl
 
 type Booking = [name: string, amount: number, daysAgo: number, more?: Partial<MemberAccountTransaction>];
 
-const SAVINGS: Booking[] = [
+const savings = (): Booking[] => [
   ['Top-up', 20, 240],
   ['Cake sale at the summer party', 7.5, 214],
   ['Top-up', 20, 180],
@@ -112,12 +112,12 @@ const FINES: Booking[] = [
 ];
 
 /** Who has what: account, member, what it comes to with the row that adds the rest. */
-const BALANCES: [account: number, member: number, bookings: Booking[], balance: number][] = [
-  [1, 71, SAVINGS, 45],
+const balances = (): [account: number, member: number, bookings: Booking[], balance: number][] => [
+  [1, 71, savings(), 45],
   [2, 71, POINTS, 12],
   [3, 71, FINES, -6],
   [2, 72, POINTS.slice(6), 1],
-  [1, 81, SAVINGS, 50],
+  [1, 81, savings(), 50],
   [2, 81, POINTS, 40],
 ];
 
@@ -126,7 +126,7 @@ export const memberAccountTransactions = collection<MemberAccountTransaction>(
   ({ club, records }) => {
     if (club.id !== 12) return [];
     const trainings = records(events).all().slice(0, 2);
-    return BALANCES.flatMap(([accountId, member, bookings, balance], set) => {
+    return balances().flatMap(([accountId, member, bookings, balance], set) => {
       const sum = bookings.reduce((total, [, amount, , more]) => total + (more?.cancelled_at ? 0 : amount), 0);
       const opening: Booking = ['Brought forward from last season', toCents(balance - sum), 300];
       return [...(opening[1] ? [opening] : []), ...bookings].map(

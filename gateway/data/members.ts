@@ -73,7 +73,7 @@ const BIRTHDAYS = [0, 3, 8, 13];
 const birthday = (days: number): string => dayFromToday(days).slice(5).replace('02-29', '02-28');
 
 /** What the well-known ones have written about themselves, and how their check-ups stand. */
-const ABOUT: Record<number, Partial<Member>> = {
+const about = (): Record<number, Partial<Member>> => ({
   71: { health_checkup_to: dayFromToday(20) },
   72: { health_checkup_to: null },
   81: {
@@ -84,7 +84,7 @@ const ABOUT: Record<number, Partial<Member>> = {
     youtube_profile: 'https://youtube.example.org/@leftback',
   },
   101: { watch_health_checkup: false, health_checkup_to: null, is_phone_private: false },
-};
+});
 
 /** What the staff keep in mind about a few of them. */
 const NOTES: Partial<Record<number, string>> = {
@@ -185,6 +185,6 @@ function person(club: Club, known: Known): Member {
     insurance_company_id: 1 + (known.id % 2),
     member_range: { from: dayFromToday(-400 - pick.whole(1500)), to: null },
     organizer_range: { from: known.user_id === 10 ? dayFromToday(-900) : null, to: null },
-    ...ABOUT[known.id],
+    ...about()[known.id],
   };
 }
