@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Stage } from '../lib/journey.ts';
-import { comeBack, phoneEvent, pressBack, turn } from '../lib/phone.ts';
+import { comeBack, drag, phoneEvent, pressBack, turn } from '../lib/phone.ts';
 import { PEOPLE } from '../lib/sign-in.ts';
 import { shortLink } from '../shell/short-link.ts';
 import { fallIll } from './fall-ill.ts';
@@ -49,14 +49,8 @@ export const HAPPENINGS: Record<string, (stage: Stage, random: Random) => Promis
   },
 };
 
-async function swipe(page: Page, { x = 0, y = 0 }: { x?: number; y?: number }): Promise<void> {
-  const session = await page.context().newCDPSession(page);
+function swipe(page: Page, { x = 0, y = 0 }: { x?: number; y?: number }): Promise<void> {
   const { width, height } = page.viewportSize() ?? { width: 390, height: 844 };
-  const [fromX, fromY] = [(width - x) / 2, (height - y) / 2];
-  const touch = (type: 'touchStart' | 'touchMove', part: number) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: fromX + x * part, y: fromY + y * part }] });
-  await touch('touchStart', 0);
-  for (const part of [0.2, 0.4, 0.6, 0.8, 1]) await touch('touchMove', part);
-  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  await session.detach();
+  const from = { x: (width - x) / 2, y: (height - y) / 2 };
+  return drag(page, from, { x: from.x + x, y: from.y + y });
 }

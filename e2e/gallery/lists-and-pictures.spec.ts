@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
 import { eventually, journey, sees } from '../lib/journey.ts';
+import { drag } from '../lib/phone.ts';
 
 journey('a page reloads when it is pulled down', {}, async ({ page, open }) => {
   await open('/gallery/refreshing');
@@ -87,24 +87,3 @@ journey('hostile drawings are shown, and do nothing', {}, async ({ page, open })
   assert((await drawings.count()) >= 8);
   assert.deepEqual(opened, []);
 });
-
-interface Point {
-  x: number;
-  y: number;
-}
-
-/** A finger that moves across the screen in a fifth of a second. */
-async function drag(page: Page, from: Point, to: Point): Promise<void> {
-  const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: points });
-  await touch('touchStart', [from]);
-  const steps = 12;
-  for (let step = 1; step <= steps; step++) {
-    const part = step / steps;
-    await touch('touchMove', [{ x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part }]);
-    await new Promise((resolve) => setTimeout(resolve, 16));
-  }
-  await touch('touchEnd', []);
-  await session.detach();
-}
