@@ -106,10 +106,14 @@ journey('an event for the whole club stands at once', { signedIn: 'max' }, async
   gateway.answer({ method: 'POST', path: EVENTS, lose: true, times: 9 });
   await tap(page, 'Create');
   await dialog(page).waitFor({ state: 'detached' });
-  const [{ is_for_club, team_ids }] = accepted(stage, 'POST');
+  const [{ is_for_club, team_ids }, ...copies] = accepted(stage, 'POST');
   assert.deepEqual([is_for_club, team_ids], [true, []]);
-  const sent = () => gateway.requests({ method: 'POST', path: EVENTS }).filter(({ status }) => status !== 422);
-  await eventually(() => assert.equal(gateway.requests({ method: 'DELETE' }).length, sent().length - 1));
+  // A browser sends again by itself what got no answer. Only who plans knows whether two events are meant.
+  assert.ok(copies.length);
+  await sees(page, 'Planned twice');
+  assert.deepEqual(gateway.requests({ method: 'DELETE' }), []);
+  await tap(page, 'Delete');
+  await eventually(() => assert.equal(gateway.requests({ method: 'DELETE' }).length, copies.length));
 });
 
 journey('who changes one thing of an event changes nothing else', { signedIn: 'max' }, async (stage) => {

@@ -19,8 +19,8 @@ export interface Sending<T> {
   send: (request: RequestConfiguration) => Observable<T>;
   /** Looks for what attempts have left behind; ends without a value when there is nothing. */
   arrived$: Observable<T>;
-  /** Takes back what has arrived once more, or tells of it. Records are told apart by their id, lists by their first one. */
-  handleCopies?: (copies: readonly T[]) => Observable<unknown>;
+  /** Takes back what has arrived once more, or tells of it. Lists that share a record are one and the same. */
+  handleCopies?: (copies: readonly T[], kept: T) => Observable<unknown>;
 }
 
 const SENDING: RequestConfiguration = { ignoreInterceptors: ['X-Skip-ErrorNoAnswerInterceptor'] };
@@ -42,13 +42,15 @@ export function sendsOnce(): <T>(subject: unknown, sending: Sending<T>) => Obser
   const doubtful = new Set<unknown>();
 
   const lookForCopies = <T>(kept: T, { arrived$, handleCopies }: Sending<T>): void => {
-    if (!handleCopies) return;
+    const keptIds = idsOf(kept);
+    // Without its number nobody can tell it from its copies.
+    if (!handleCopies || !keptIds.length) return;
     arrived$
       .pipe(
-        filter((one) => idOf(one) !== idOf(kept)),
+        filter((one) => !idsOf(one).some((id) => keptIds.includes(id))),
         toArray(),
         filter((copies) => copies.length > 0),
-        switchMap(handleCopies),
+        switchMap((copies) => handleCopies(copies, kept)),
       )
       .subscribe({ error: (error: unknown) => errorHandler.handleError(error) });
   };
@@ -78,4 +80,5 @@ export function sendsOnce(): <T>(subject: unknown, sending: Sending<T>) => Obser
   };
 }
 
-const idOf = (arrived: unknown): unknown => ([arrived].flat()[0] as { id?: unknown } | undefined)?.id;
+const idsOf = (arrived: unknown): unknown[] =>
+  ([arrived].flat() as ({ id?: unknown } | null | undefined)[]).flatMap((record) => record?.id ?? []);

@@ -6,7 +6,6 @@ import {
   concatMap,
   defaultIfEmpty,
   filter,
-  from,
   map,
   mergeMap,
   of,
@@ -14,8 +13,11 @@ import {
   take,
 } from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { sortBy } from '@core/lib/sort-by';
 import { uniqueBy } from '@core/lib/unique-by';
+import { ConfirmService } from '@core/platform/confirm.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import {
   withFilter,
@@ -26,11 +28,11 @@ import {
   withoutPagination,
 } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
-import { EventRequestExtra } from '../api/event-request-extra';
 import { ManagementEventsApiService } from '../api/management-events-api.service';
 import { DEFAULT_EVENT_RELATIONS } from '../records/default-event-relations';
 import type { Event } from '../records/event';
 import { EventFilterProperty } from '../records/event-filter-property';
+import { ManagementEventActionsService } from './management-event-actions.service';
 
 const EVENT = withRelations(DEFAULT_EVENT_RELATIONS);
 const { id, name, event_type_id } = EventFilterProperty;
@@ -40,7 +42,10 @@ const NEWEST = createDataGridOptions(withOnlyColumns([id]), withSort(id, 'descen
 @Injectable()
 export class EventCreationService {
   private readonly managementEvents = inject(ManagementEventsApiService);
+  private readonly actions = inject(ManagementEventActionsService);
+  private readonly confirmService = inject(ConfirmService);
   private readonly sendOnce = sendsOnce();
+  private readonly tellFailure = tellsFailures();
   /** Only a later event can be the one whose answer was lost. Null while nobody could say. */
   private newestId: number | null = null;
 
@@ -57,7 +62,7 @@ export class EventCreationService {
         this.sendOnce('event', {
           send: (request) => this.managementEvents.create(event, { ...request, options: createDataGridOptions(EVENT) }),
           arrived$: newestId === null ? EMPTY : this.findArrived(event, newestId),
-          handleCopies: (copies) => from(copies).pipe(concatMap(([first]) => this.deleteCopy(first))),
+          handleCopies: (copies, kept) => this.offerToDelete(copies.filter(isCopyOf(kept)), kept),
         }),
       ),
     );
@@ -73,8 +78,27 @@ export class EventCreationService {
     );
   }
 
-  private deleteCopy(first: Event): Observable<unknown> {
-    return this.managementEvents.delete(first, { ...QUIET_REQUEST, extras: [EventRequestExtra.withFutureEvents] });
+  /** Two coaches may have halves of a team at the same hour, so nothing goes by itself. The one planned first stays. */
+  private offerToDelete(copies: readonly Event[][], kept: Event[]): Observable<unknown> {
+    if (!copies.length) return EMPTY;
+    const [, ...later] = sortBy([kept, ...copies]).asc(([first]) => first.id);
+    return this.confirmService
+      .confirmOrDecline({
+        message: 'modules.events/hints.planned_twice.title',
+        description: 'modules.events/hints.planned_twice.desc',
+        translationVariables: { name: kept[0].name },
+        confirmMessage: 'shared/actions.delete.val',
+        declineMessage: 'shared/actions.abort.val',
+      })
+      .pipe(
+        filter((isWanted) => isWanted),
+        switchMap(() => later),
+        concatMap(([event]) => this.actions.deleteOnce({ event, withFutureEvents: true })),
+        catchError((failure: unknown) => {
+          this.tellFailure(failure);
+          return EMPTY;
+        }),
+      );
   }
 
   /** Each repetition by itself. */
@@ -99,6 +123,15 @@ export class EventCreationService {
     );
   }
 }
+
+/** What people would tell two repetitions apart by. */
+const contentOf = (events: readonly Event[]): string =>
+  JSON.stringify(events.map(({ inCreateFormat }) => inCreateFormat));
+
+const isCopyOf =
+  (kept: readonly Event[]) =>
+  (events: readonly Event[]): boolean =>
+    contentOf(events) === contentOf(kept);
 
 const repetitionOf = ({ group_uuid, id: eventId }: Event): string | number => group_uuid ?? eventId;
 

@@ -59,17 +59,38 @@ export class ManagementEventActionsService {
         description: withFutureEvents ? 'modules.events/actions.delete_recurring_event.desc' : undefined,
         entityName: event?.name,
       })
-      .pipe(switchMap(() => this.deleteOnce(new Event(event), reachOf(withFutureEvents))));
+      .pipe(switchMap(() => this.deleteOnce({ event: new Event(event), withFutureEvents })));
   }
 
   deleteEvent({ id, name }: NamedEvent, callback?: () => void): void {
     this.confirmService
       .confirm({ message: 'shared/actions.delete.desc', entityName: name })
-      .pipe(switchMap(() => this.deleteOnce(new Event({ id }))))
+      .pipe(switchMap(() => this.deleteOnce({ event: new Event({ id }) })))
       .subscribe({
         next: () => callback?.(),
         error: this.tellFailure,
       });
+  }
+
+  /** Deletes without a question. An event that is gone has been deleted, whoever did it. */
+  deleteOnce({ event, withFutureEvents }: { event: Event; withFutureEvents?: boolean | null }): Observable<Event[]> {
+    const reach = reachOf(withFutureEvents);
+    const deleteRest = (): Observable<Event[]> => (withFutureEvents ? this.deleteLater(event, reach) : of([event]));
+    return this.sendOnce(event.id, {
+      send: (request) =>
+        this.managementEvents
+          .delete(event, { ...request, ...reach })
+          .pipe(switchMap((deleted) => (deleted.length ? of(deleted) : deleteRest()))),
+      arrived$: this.lookUp(event).pipe(
+        switchMap(() => EMPTY),
+        catchError((failure: unknown) => (isGone(failure) ? deleteRest() : throwError(() => failure))),
+      ),
+    }).pipe(
+      tap((deleted) => {
+        this.events.clearCache();
+        this.eventsActions.eventsDeleted.next(deleted);
+      }),
+    );
   }
 
   /** Cancels an event: it stays, and members see why it doesn't take place. */
@@ -202,30 +223,11 @@ export class ManagementEventActionsService {
     });
   }
 
-  /** An event that is gone has been deleted, whoever did it. */
-  private deleteOnce(event: Event, reach: EventRequestConfiguration = {}): Observable<Event[]> {
-    const deleteRest = (): Observable<Event[]> => (reach.extras ? this.deleteLater(event, reach) : of([event]));
-    return this.sendOnce(event.id, {
-      send: (request) =>
-        this.managementEvents
-          .delete(event, { ...request, ...reach })
-          .pipe(switchMap((deleted) => (deleted.length ? of(deleted) : deleteRest()))),
-      arrived$: this.lookUp(event).pipe(
-        switchMap(() => EMPTY),
-        catchError((failure: unknown) => (isGone(failure) ? deleteRest() : throwError(() => failure))),
-      ),
-    }).pipe(
-      tap((deleted) => {
-        this.events.clearCache();
-        this.eventsActions.eventsDeleted.next(deleted);
-      }),
-    );
-  }
-
   /** When only the event itself is gone, the later ones of its repetition still stand. */
   private deleteLater(event: Event, reach: EventRequestConfiguration): Observable<Event[]> {
     const { group_uuid, range } = event;
-    if (!group_uuid) return of([event]);
+    const start = range?.from;
+    if (!group_uuid || !start) return of([event]);
     const options = createDataGridOptions(
       withFilter(EventFilterProperty.group_uuid, FilterOperator.EQUAL, group_uuid),
       withSort(EventFilterProperty.range_from, 'ascend'),
@@ -233,7 +235,9 @@ export class ManagementEventActionsService {
     );
     return this.managementEvents.getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
       take(1),
-      map((events) => events.find((other) => (other.range?.from ?? 0) > (range?.from ?? 0))),
+      map((events) =>
+        events.find((other) => other.group_uuid === group_uuid && !!other.range?.from && other.range.from > start),
+      ),
       switchMap((next) => (next ? this.managementEvents.delete(next, reach) : of([]))),
       map((deleted) => [event, ...deleted]),
     );
