@@ -55,6 +55,18 @@ describe('an invitation', () => {
     assert.ok((session.body as { member_id: number }).member_id);
   });
 
+  journey('has made an account although its answer got lost', {}, async ({ page, gateway, open }) => {
+    await open(linkTo(gateway, 'WELCOME', '0123'));
+    await tap(page, 'Continue');
+    await fill(page, 'First name', 'Petra');
+    await fill(page, 'Last name', 'Young');
+    await fill(page, 'Password', 'riverside');
+    await fill(page, 'Password confirmation', 'riverside');
+    gateway.answer({ method: 'PUT', path: ENDPOINT, lose: true });
+    await tap(page, 'Submit');
+    await page.waitForURL('**/in-club/**');
+  });
+
   journey('takes another PIN after a wrong one', {}, async ({ page, gateway, open }) => {
     await open(linkTo(gateway, 'WELCOME', '9999'));
     await sees(page, 'Enter the correct PIN code from the e-mail.');

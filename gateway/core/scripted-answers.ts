@@ -11,8 +11,10 @@ export interface ScriptedAnswer {
   sent?: string;
   /** How many requests get it; 1 unless told otherwise. */
   times?: number;
-  /** Milliseconds. */
+  /** Milliseconds before the work. */
   delay?: number;
+  /** Milliseconds between the work and its answer. */
+  late?: number;
   /** Closes the connection instead of answering. */
   drop?: boolean;
   /** Does what was asked for, but the answer never arrives. */

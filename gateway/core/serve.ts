@@ -48,6 +48,7 @@ export async function serve(gateway: Gateway, request: IncomingMessage, response
       );
   entry.status = answer.status;
   if (scripted?.lose) return void request.socket.destroy();
+  if (scripted?.late) await pause(scripted.late, undefined, { ref: false });
   const headers = { ...answer.headers, ...scripted?.headers };
   await respond(request, response, new Answer(answer.status, answer.body, headers));
 }

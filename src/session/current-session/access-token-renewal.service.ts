@@ -11,18 +11,16 @@ import {
   switchMap,
   take,
 } from 'rxjs';
-import { UserInClubTokensApiService } from '@session/club-gateway/user-in-club-tokens-api.service';
 import type { UserInClub } from '@session/records/user-in-club';
 import { ClubManagerService } from '@session/selection/club-manager.service';
-import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
+import { MemberTokensService } from '@session/tokens/member-tokens.service';
 import { StoringUserTokensFailed } from '@session/tokens/storing-user-tokens-failed';
 
 /** Renews the access token of the selected login. */
 @Injectable({ providedIn: 'root' })
 export class AccessTokenRenewalService {
   private readonly clubManager = inject(ClubManagerService);
-  private readonly usersInClubs = inject(UsersInClubsService);
-  private readonly tokensApi = inject(UserInClubTokensApiService);
+  private readonly tokens = inject(MemberTokensService);
   private running$?: Observable<void>;
 
   /**
@@ -55,8 +53,7 @@ export class AccessTokenRenewalService {
   }
 
   private renewFor(userInClub: UserInClub, memberId: number): Observable<void> {
-    return this.tokensApi.createAccessToken(userInClub, memberId).pipe(
-      switchMap((tokens) => this.usersInClubs.updateStoredUserInClubTokens$({ userInClub, tokens, memberId })),
+    return this.tokens.renew(userInClub, memberId).pipe(
       switchMap(({ id }) =>
         this.clubManager.refreshSelectedUserInClub(id).pipe(
           catchError((originalError: unknown) => {

@@ -6,14 +6,13 @@ import { ANSWER_LIMIT } from '@core/http/answer-limit';
 import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';
 import { within } from '@core/lib/within';
 import { PushNotificationsHandlerService } from '@features/inbox/push/push-notifications-handler.service';
-import { UserInClubTokensApiService } from '@session/club-gateway/user-in-club-tokens-api.service';
 import type { UserInClub } from '@session/records/user-in-club';
 import { EMPTY_USER_IN_CLUB, type UserInClubReference, hasMemberOrClubId } from '@session/records/user-in-club-id';
 import { ClubManagerService } from '@session/selection/club-manager.service';
 import { SelectingUserInClubFailedError } from '@session/selection/selecting-user-in-club-failed-error';
 import { LatestUsedUserInClubService } from '@session/storage/latest-used-user-in-club.service';
 import { ScheduledUserInClubMemberIdService } from '@session/storage/scheduled-user-in-club-member-id.service';
-import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
+import { MemberTokensService } from '@session/tokens/member-tokens.service';
 import { DeeplinksHandlerService } from '../links/deeplinks-handler.service';
 
 export interface LoginChoice {
@@ -32,8 +31,7 @@ export class LoginChoiceService {
   private readonly scheduledLogin = inject(ScheduledUserInClubMemberIdService);
   private readonly latestUsedLogin = inject(LatestUsedUserInClubService);
   private readonly clubManager = inject(ClubManagerService);
-  private readonly usersInClubs = inject(UsersInClubsService);
-  private readonly tokensApi = inject(UserInClubTokensApiService);
+  private readonly tokens = inject(MemberTokensService);
   private readonly errorHandler = inject(ErrorHandler);
 
   /** Selects the login that was asked for. Whatever goes wrong, the app goes on with no login: "My clubs" offers them all. */
@@ -85,14 +83,9 @@ export class LoginChoiceService {
     if (login.access_token?.session?.member_id === id.memberId) return this.select(id, login);
 
     // Goes on when the start no longer waits: its answer may replace the refresh token, and the old one is worth nothing.
-    const renewed = await within(ANSWER_LIMIT, this.renewTokens(login, id.memberId));
-    return this.select(renewed.userInClubMemberId, renewed);
-  }
-
-  private async renewTokens(userInClub: UserInClub, memberId: number): Promise<UserInClub> {
     const options = { ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS };
-    const tokens = await firstValueFrom(this.tokensApi.createAccessToken(userInClub, memberId, options));
-    return firstValueFrom(this.usersInClubs.updateStoredUserInClubTokens$({ userInClub, tokens, memberId }));
+    const renewed = await within(ANSWER_LIMIT, firstValueFrom(this.tokens.renew(login, id.memberId, options)));
+    return this.select(renewed.userInClubMemberId, renewed);
   }
 
   private async select(id: UserInClubReference | null, login?: UserInClub): Promise<UserInClubReference | null> {

@@ -1,5 +1,6 @@
 import { DOCUMENT } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { MemberTokensService } from '@session/tokens/member-tokens.service';
 import { TarnfoldMemberAppSplashScreenService } from './tarnfold-member-app-splash-screen.service';
 
 describe('TarnfoldMemberAppSplashScreenService', () => {
@@ -28,6 +29,7 @@ describe('TarnfoldMemberAppSplashScreenService', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: DOCUMENT, useValue: { defaultView, baseURI: `${origin}/`, getElementById: () => splash } },
+        { provide: MemberTokensService, useValue: { whenKept: () => Promise.resolve() } },
       ],
     });
     TestBed.inject(TarnfoldMemberAppSplashScreenService).restart(url);

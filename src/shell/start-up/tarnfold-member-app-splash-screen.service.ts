@@ -3,7 +3,10 @@ import { App } from '@capacitor/app';
 import { Keyboard } from '@capacitor/keyboard';
 import { PushNotifications } from '@capacitor/push-notifications';
 import { SplashScreen } from '@capacitor/splash-screen';
+import { ANSWER_LIMIT } from '@core/http/answer-limit';
+import { within } from '@core/lib/within';
 import type { RestartService } from '@core/platform/restart.service';
+import { MemberTokensService } from '@session/tokens/member-tokens.service';
 
 const ELEMENT_ID = 'tarnfold-member-app-splash-screen';
 const HIDDEN = 'hidden';
@@ -15,6 +18,7 @@ const NATIVE_CALLS_LIMIT = 1000;
 @Injectable({ providedIn: 'root' })
 export class TarnfoldMemberAppSplashScreenService implements RestartService {
   private readonly document = inject(DOCUMENT);
+  private readonly tokens = inject(MemberTokensService);
 
   show(): void {
     this.element?.classList.remove(HIDDEN);
@@ -37,8 +41,8 @@ export class TarnfoldMemberAppSplashScreenService implements RestartService {
       Keyboard.removeAllListeners(),
       PushNotifications.removeAllListeners(),
     ]);
-    const limit = new Promise((resolve) => setTimeout(resolve, NATIVE_CALLS_LIMIT));
-    void Promise.race([nativeCalls, limit]).then(() => this.load(url));
+    const steps = [within(NATIVE_CALLS_LIMIT, nativeCalls), within(ANSWER_LIMIT, this.tokens.whenKept())];
+    void Promise.allSettled(steps).then(() => this.load(url));
   }
 
   private load(url: string): void {

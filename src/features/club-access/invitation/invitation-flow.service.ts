@@ -1,7 +1,9 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { EMPTY, type Observable, catchError, map, tap, throwError } from 'rxjs';
+import { EMPTY, type Observable, catchError, filter, map, tap, throwError } from 'rxjs';
+import { sendsOnce } from '@core/api/sends-once';
 import { ApiValidationError } from '@core/errors/api-validation-error';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ToastService } from '@core/platform/toast.service';
 import { NO_ANSWER_HINT } from '../no-answer';
 import { UnlockedMemberInvitationsApiService } from './api/unlocked-member-invitations-api.service';
@@ -29,6 +31,7 @@ export class InvitationFlowService {
   private readonly api = inject(UnlockedMemberInvitationsApiService);
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
+  private readonly sendOnce = sendsOnce();
 
   private invitationId?: InvitationId;
 
@@ -73,10 +76,16 @@ export class InvitationFlowService {
 
   /** Speaks when the account stands. */
   consume(values: Partial<NewAccountValue>): Observable<ConsumableInvitation> {
+    const { invitationId } = this;
     const invitation = this.unlockedInvitation();
-    if (!invitation) return EMPTY;
+    if (!invitation || !invitationId) return EMPTY;
     const consumable = new ConsumableInvitation({ ...this.consumableInvitationValidationSignal(), ...values });
-    return this.api.consumeInvitation(invitation.id, consumable).pipe(
+    return this.sendOnce<unknown>(invitation.id, {
+      send: (request) => this.api.consumeInvitation(invitation.id, consumable, request),
+      arrived$: this.api
+        .createUnlockedInvitation(invitationId, QUIET_REQUEST)
+        .pipe(filter(({ consumed_at }) => !!consumed_at)),
+    }).pipe(
       map(() => consumable),
       catchError((error: unknown) =>
         this.refuse(

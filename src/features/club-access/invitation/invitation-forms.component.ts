@@ -93,6 +93,8 @@ const COMPLETE_PIN = /^\d{4}$/;
     }
 
     .step {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
       max-width: 30rem;
       margin-inline: auto;
       padding: var(--qor-space-5) var(--qor-space-4) calc(var(--qor-space-5) + var(--ion-safe-area-bottom, 0px));

@@ -3,14 +3,13 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
-import { SubmitButtonComponent } from '@forms/submit-button/submit-button.component';
-import { FormErrorsComponent } from '@forms/validation-display/form-errors.component';
 import { FormValidators } from '@forms/validation/form-validators';
 import { AlertComponent } from '@kit/alert/alert.component';
 import { ButtonComponent } from '@kit/button/button.component';
 import { HintComponent } from '@kit/hint/hint.component';
 import { TitleComponent } from '@kit/title/title.component';
 import { InvitationType } from '../records/invitation-type';
+import { InvitationFormEndComponent } from './invitation-form-end.component';
 import { InvitationStepFormComponent } from './invitation-step-form.component';
 
 export interface EmailValue {
@@ -30,10 +29,9 @@ export interface AgeSettings {
   imports: [
     AlertComponent,
     ButtonComponent,
-    FormErrorsComponent,
     HintComponent,
+    InvitationFormEndComponent,
     ReactiveFormsModule,
-    SubmitButtonComponent,
     TextControlShellComponent,
     TitleComponent,
     TranslocoPipe,
@@ -107,16 +105,20 @@ export interface AgeSettings {
           "
         />
       }
-      <qor-form-errors />
-      <qor-submit-button
-        [alignToLeft]="true"
-        [label]="'shared/actions.continue.val' | transloco"
-        [loading]="isLoadingSignal()"
-        [useClubColors]="true"
-      />
+      <qor-invitation-form-end [isLoading]="isLoadingSignal()" [label]="'shared/actions.continue.val' | transloco" />
     </form>
   `,
-  styleUrl: './invitation-form.scss',
+  styles: `
+    .types {
+      display: grid;
+      grid-template-columns: repeat(auto-fit, minmax(min(15rem, 100%), 1fr));
+      gap: var(--qor-space-2);
+    }
+
+    p {
+      margin: 0;
+    }
+  `,
 })
 export class InvitationEmailFormComponent extends InvitationStepFormComponent<EmailValue> {
   /** What the invitation says. */

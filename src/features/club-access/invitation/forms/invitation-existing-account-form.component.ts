@@ -3,12 +3,10 @@ import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { PasswordControlShellComponent } from '@forms/controls/password/password-control-shell.component';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
-import { SubmitButtonComponent } from '@forms/submit-button/submit-button.component';
-import { FormErrorsComponent } from '@forms/validation-display/form-errors.component';
 import { HintComponent } from '@kit/hint/hint.component';
-import { LinkComponent } from '@kit/link/link.component';
 import { TitleComponent } from '@kit/title/title.component';
 import type { PersonName } from './invitation-new-account-form.component';
+import { InvitationFormEndComponent } from './invitation-form-end.component';
 import { InvitationStepFormComponent } from './invitation-step-form.component';
 
 export interface ExistingAccountValue {
@@ -19,12 +17,10 @@ export interface ExistingAccountValue {
 @Component({
   selector: 'qor-invitation-existing-account-form',
   imports: [
-    FormErrorsComponent,
     HintComponent,
-    LinkComponent,
+    InvitationFormEndComponent,
     PasswordControlShellComponent,
     ReactiveFormsModule,
-    SubmitButtonComponent,
     TextControlShellComponent,
     TitleComponent,
     TranslocoPipe,
@@ -65,21 +61,14 @@ export interface ExistingAccountValue {
         (keydown.enter)="$event.preventDefault(); submitForm()"
         #password
       />
-      <qor-form-errors />
-      <qor-submit-button
-        [alignToLeft]="true"
+      <qor-invitation-form-end
+        [canGoBack]="isBrowser"
+        [isLoading]="isLoadingSignal()"
         [label]="'shared/actions.submit.val' | transloco"
-        [loading]="isLoadingSignal()"
-        [useClubColors]="true"
+        (goBack)="goBack.emit()"
       />
-      @if (isBrowser) {
-        <p>
-          <qor-link (click)="goBack.emit()">{{ 'shared/actions.step_back.val' | transloco }}</qor-link>
-        </p>
-      }
     </form>
   `,
-  styleUrl: './invitation-form.scss',
 })
 export class InvitationExistingAccountFormComponent extends InvitationStepFormComponent<ExistingAccountValue> {
   readonly name = input<PersonName | null>();

@@ -3,12 +3,10 @@ import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { PasswordControlShellComponent } from '@forms/controls/password/password-control-shell.component';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
-import { SubmitButtonComponent } from '@forms/submit-button/submit-button.component';
-import { FormErrorsComponent } from '@forms/validation-display/form-errors.component';
 import { FormValidators } from '@forms/validation/form-validators';
-import { LinkComponent } from '@kit/link/link.component';
 import { TitleComponent } from '@kit/title/title.component';
 import { InvitationType } from '../records/invitation-type';
+import { InvitationFormEndComponent } from './invitation-form-end.component';
 import { InvitationStepFormComponent } from './invitation-step-form.component';
 
 export interface NewAccountValue {
@@ -29,11 +27,9 @@ const SHORTEST_PASSWORD = 6;
 @Component({
   selector: 'qor-invitation-new-account-form',
   imports: [
-    FormErrorsComponent,
-    LinkComponent,
+    InvitationFormEndComponent,
     PasswordControlShellComponent,
     ReactiveFormsModule,
-    SubmitButtonComponent,
     TextControlShellComponent,
     TitleComponent,
     TranslocoPipe,
@@ -83,21 +79,14 @@ const SHORTEST_PASSWORD = 6;
         (keydown.enter)="$event.preventDefault(); submitForm()"
         #confirmation
       />
-      <qor-form-errors />
-      <qor-submit-button
-        [alignToLeft]="true"
+      <qor-invitation-form-end
+        [canGoBack]="isBrowser"
+        [isLoading]="isLoadingSignal()"
         [label]="'shared/actions.submit.val' | transloco"
-        [loading]="isLoadingSignal()"
-        [useClubColors]="true"
+        (goBack)="goBack.emit()"
       />
-      @if (isBrowser) {
-        <p>
-          <qor-link (click)="goBack.emit()">{{ 'shared/actions.step_back.val' | transloco }}</qor-link>
-        </p>
-      }
     </form>
   `,
-  styleUrl: './invitation-form.scss',
 })
 export class InvitationNewAccountFormComponent extends InvitationStepFormComponent<NewAccountValue> {
   readonly name = input<PersonName | null>();

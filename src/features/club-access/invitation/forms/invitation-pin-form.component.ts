@@ -2,10 +2,9 @@ import { Component } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
-import { SubmitButtonComponent } from '@forms/submit-button/submit-button.component';
-import { FormErrorsComponent } from '@forms/validation-display/form-errors.component';
 import { HintComponent } from '@kit/hint/hint.component';
 import { TitleComponent } from '@kit/title/title.component';
+import { InvitationFormEndComponent } from './invitation-form-end.component';
 import { InvitationStepFormComponent } from './invitation-step-form.component';
 
 const LENGTH = 4;
@@ -18,10 +17,9 @@ export interface PinValue {
 @Component({
   selector: 'qor-invitation-pin-form',
   imports: [
-    FormErrorsComponent,
     HintComponent,
+    InvitationFormEndComponent,
     ReactiveFormsModule,
-    SubmitButtonComponent,
     TextControlShellComponent,
     TitleComponent,
     TranslocoPipe,
@@ -40,16 +38,9 @@ export interface PinValue {
         [labelOnTop]="true"
         (keydown.enter)="$event.preventDefault(); submitForm()"
       />
-      <qor-form-errors />
-      <qor-submit-button
-        [alignToLeft]="true"
-        [label]="'shared/actions.continue.val' | transloco"
-        [loading]="isLoadingSignal()"
-        [useClubColors]="true"
-      />
+      <qor-invitation-form-end [isLoading]="isLoadingSignal()" [label]="'shared/actions.continue.val' | transloco" />
     </form>
   `,
-  styleUrl: './invitation-form.scss',
 })
 export class InvitationPinFormComponent extends InvitationStepFormComponent<PinValue> {
   readonly form = this.formBuilder.group({
