@@ -75,6 +75,22 @@ journey('a coach plans only for teams of their own, wherever they begin', { sign
   await eventually(() => assert.deepEqual(accepted(stage, 'POST')[0]?.['team_ids'], [3]));
 });
 
+journey('no list of options outlives the form that it belongs to', { signedIn: 'max', motion: true }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open('/in-club/events');
+  await visible(page, 'New event').click();
+  await field(page, 'Event type').waitFor();
+  await dialogStands(page);
+  gateway.answer({ path: 'event-types', delay: 60_000 });
+  const form = await dialog(page).elementHandle();
+  await field(page, 'Event type').evaluate((input, modal) => {
+    (input as HTMLElement).click();
+    void (modal as HTMLIonModalElement).dismiss();
+  }, form);
+  await page.getByText('Choose option', { exact: true }).waitFor();
+  await page.locator('ion-modal').first().waitFor({ state: 'detached' });
+});
+
 journey('an event for the whole club stands at once', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
   gateway.answer({ path: 'management/seasons', drop: true, times: 99 });

@@ -13,8 +13,8 @@ import { castToDate } from '@core/lib/cast-to-date';
 import { isValidDate } from '@core/lib/is-valid-date';
 import type { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
 import type { DescribedFormControl } from '@forms/controls/base/described-form-control';
+import { PickerDialogDirective } from '@forms/controls/picker-field/picker-dialog.directive';
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
-import { pickerId } from '@forms/controls/picker-field/picker-id';
 import { controlWithChanges } from '@forms/validation-display/control-with-changes';
 import { watchIsControlRequired } from '@forms/validation-display/watch-is-control-required';
 import { CalendarAriaDirective } from './calendar-aria.directive';
@@ -40,6 +40,7 @@ type DatePickerControl = DescribedFormControl & Pick<BaseVersatileFormControl, '
     IonDatetime,
     IonModal,
     IsDateEnabledPipe,
+    PickerDialogDirective,
     PickerFieldComponent,
     TranslocoPipe,
   ],
@@ -56,8 +57,8 @@ type DatePickerControl = DescribedFormControl & Pick<BaseVersatileFormControl, '
     @if (!isDisabled()) {
       <ion-modal
         [attr.aria-label]="described.label"
-        [id]="pickerId(control())"
         [isOpen]="isOpen()"
+        [qorPickerDialog]="control()"
         (didDismiss)="leave()"
       >
         <ng-template>
@@ -190,7 +191,6 @@ export class DatePickerComponent {
   protected readonly controlWithChanges = controlWithChanges(this.control);
   protected readonly localeId = inject(LOCALE_ID);
   protected readonly firstDayOfWeek = loadedDateFormatter(this.localeId).dateFnsLocale.options?.weekStartsOn ?? 0;
-  protected readonly pickerId = pickerId;
   protected readonly isOpen = signal(false);
   protected readonly isoDate = computed(() => {
     const date = this.date();

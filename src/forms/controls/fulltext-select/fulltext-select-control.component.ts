@@ -5,6 +5,7 @@ import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { combineLatest, map } from 'rxjs';
 import { isDeepBlank } from '@core/lib/is-deep-blank';
+import { PickerDialogDirective } from '@forms/controls/picker-field/picker-dialog.directive';
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
 import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
 import { ButtonComponent } from '@kit/button/button.component';
@@ -13,7 +14,6 @@ import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
 import { BaseVersatileFulltextSelectControl } from './base-versatile-fulltext-select-control.component';
 import { OptionChooserComponent } from './option-chooser.component';
-import { pickerId } from '@forms/controls/picker-field/picker-id';
 import { summarizeOptions } from '@forms/controls/select/summarize-options';
 
 /** A field, or the chosen options with a button, and the page that it opens over the app. */
@@ -29,6 +29,7 @@ import { summarizeOptions } from '@forms/controls/select/summarize-options';
     ItemListComponent,
     ItemTextComponent,
     OptionChooserComponent,
+    PickerDialogDirective,
     PickerFieldComponent,
     TranslocoPipe,
   ],
@@ -68,8 +69,8 @@ import { summarizeOptions } from '@forms/controls/select/summarize-options';
     }
     <ion-modal
       [attr.aria-label]="label || placeholder || ('shared/labels.choose_variant.val' | transloco)"
-      [id]="pickerId(this)"
       [isOpen]="isModalOpen()"
+      [qorPickerDialog]="this"
       (didDismiss)="isModalOpen.set(false)"
       (didPresent)="chooser()?.focusSearch()"
       (willPresent)="userOpenedSelect$.next()"
@@ -92,7 +93,6 @@ export class FulltextSelectControlComponent extends BaseVersatileFulltextSelectC
   /** How many labels the field writes out before it counts the rest. */
   protected readonly maxVisibleSelectedItemsCount = 1;
 
-  protected readonly pickerId = pickerId;
   protected readonly isModalOpen = signal(false);
   protected readonly chooser = viewChild(OptionChooserComponent);
 

@@ -2,8 +2,8 @@ import { AsyncPipe } from '@angular/common';
 import { Component, signal } from '@angular/core';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { PickerDialogDirective } from '@forms/controls/picker-field/picker-dialog.directive';
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
-import { pickerId } from '@forms/controls/picker-field/picker-id';
 import { ButtonComponent } from '@kit/button/button.component';
 import { presetColors } from './preset-colors';
 import { VersatileSinglePresetColorControlComponent } from './versatile-single-preset-color-control.component';
@@ -11,7 +11,7 @@ import { VersatileSinglePresetColorControlComponent } from './versatile-single-p
 /** A field with the chosen colour, and the palette that it opens. */
 @Component({
   selector: 'qor-touch-single-preset-color-control',
-  imports: [AsyncPipe, ButtonComponent, IonModal, PickerFieldComponent, TranslocoPipe],
+  imports: [AsyncPipe, ButtonComponent, IonModal, PickerDialogDirective, PickerFieldComponent, TranslocoPipe],
   template: `
     @let color = value$ | async;
     @let isDisabled = (isDisabled$ | async) === true;
@@ -25,7 +25,7 @@ import { VersatileSinglePresetColorControlComponent } from './versatile-single-p
     @if (color) {
       <span class="chosen" [class.disabled]="isDisabled" [style.background-color]="color"></span>
     }
-    <ion-modal [attr.aria-label]="label" [id]="pickerId(this)" [isOpen]="isOpen()" (didDismiss)="isOpen.set(false)">
+    <ion-modal [attr.aria-label]="label" [isOpen]="isOpen()" [qorPickerDialog]="this" (didDismiss)="isOpen.set(false)">
       <ng-template>
         <div class="palette">
           @for (group of presetColors; track $index) {
@@ -130,7 +130,6 @@ import { VersatileSinglePresetColorControlComponent } from './versatile-single-p
 })
 export class SinglePresetColorControlComponent extends VersatileSinglePresetColorControlComponent {
   protected override readonly isChosen = true;
-  protected readonly pickerId = pickerId;
   protected readonly presetColors = presetColors;
   protected readonly isOpen = signal(false);
 
