@@ -22,8 +22,9 @@ it('a long list is drawn with the frames, as quickly as the phone can', () => {
     TestBed.tick();
     return count();
   };
-  expect([afterChange(50), afterFrame(90), afterFrame(90), afterFrame(16)]).toEqual([3, 6, 9, 27]);
-  expect([afterFrame(16), afterChange(52), afterFrame(90)]).toEqual([50, 52, 52]);
+  expect([afterChange(50), afterFrame(90), afterFrame(90), afterFrame(16)]).toEqual([3, 6, 9, 15]);
+  expect([afterFrame(16), afterFrame(90), afterFrame(16)]).toEqual([27, 30, 36]);
+  expect([afterFrame(16), afterFrame(16), afterChange(52), afterFrame(90)]).toEqual([48, 50, 52, 52]);
   expect([afterChange(0), afterChange(4), afterFrame(90)]).toEqual([0, 3, 4]);
   vi.unstubAllGlobals();
 });

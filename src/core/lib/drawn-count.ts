@@ -4,8 +4,8 @@ import { type Signal, effect, signal, untracked } from '@angular/core';
 const QUICK = 40;
 
 /**
- * How much of a long list is drawn already. It grows by at least `step` items a frame, so that none takes long; few new
- * ones are there at once.
+ * How much of a long list is drawn already. It grows by `step` items a frame, and by twice as many after each quick one, so
+ * that none takes long; few new ones are there at once. The class `growing` on the list keeps what follows it out of reach.
  */
 export function drawnCount(length: () => number, step: number): Signal<number> {
   const count = signal(0);
@@ -15,10 +15,11 @@ export function drawnCount(length: () => number, step: number): Signal<number> {
     const before = lastFrame();
     const drawn = Math.min(length(), untracked(count) + portion);
     count.set(drawn);
+    const larger = 2 * portion;
     portion = step;
     if (drawn === length()) return;
     const frame = requestAnimationFrame((now) => {
-      if (now - before < QUICK) portion = 2 * drawn;
+      if (now - before < QUICK) portion = larger;
       lastFrame.set(now);
     });
     onCleanup(() => cancelAnimationFrame(frame));

@@ -2,6 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { MemberAvatarComponent } from '@features/members/avatars/member-avatar.component';
 import { IconComponent } from '@kit/icon/icon.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
+import { WhenSeenDirective } from '@kit/when-seen/when-seen.directive';
 import { AnyEventAttendanceTypePipe } from '../answer/any-event-attendance-type.pipe';
 import { AttendanceConfirmInfoComponent } from '../answer/attendance-confirm-info.component';
 import { AttendanceTypeIconComponent } from '../answer/attendance-type-icon.component';
@@ -18,11 +19,12 @@ import { EventAttendanceRole } from './event-attendance-role';
     IconComponent,
     ItemTextComponent,
     MemberAvatarComponent,
+    WhenSeenDirective,
   ],
   template: `
     @let attendance = eventAttendance();
     @if (attendance.member; as member) {
-      <qor-member-avatar size="small" [member]="member" />
+      <div class="avatar"><qor-member-avatar *qorWhenSeen size="small" [member]="member" /></div>
     }
     <div class="texts">
       <qor-item-text>{{ attendance.member?.full_name }}</qor-item-text>
@@ -49,6 +51,14 @@ import { EventAttendanceRole } from './event-attendance-role';
       align-items: center;
       gap: var(--qor-space-3);
       min-width: 0;
+    }
+
+    .avatar {
+      flex: none;
+      width: 28px;
+      height: 28px;
+      border-radius: 50%;
+      background: var(--theme-soft);
     }
 
     .texts {

@@ -38,6 +38,7 @@ import { EventsModalFormsModule, EventsModalFormsService } from './events-modal-
       display: none;
     }
   `,
+  host: { '[class.growing]': 'drawn() < attendants().length' },
 })
 export class EventAttendanceItemListComponent {
   private readonly modalForms = inject(EventsModalFormsService);

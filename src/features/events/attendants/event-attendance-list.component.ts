@@ -124,11 +124,11 @@ import { SaveEventAttendanceItemComponent } from './save-event-attendance-item.c
             [title]="'modules.events/hints.no_presence.title' | transloco"
           />
         }
+        @if (showsExpected()) {
+          <qor-dynamic-action-list [items]="expectedItems" />
+        }
       }
     </qor-loaded>
-    @if (showsExpected()) {
-      <qor-dynamic-action-list [items]="expectedItems" />
-    }
   `,
   styles: `
     :host,

@@ -63,7 +63,7 @@ interface SheetGroup {
           }}</qor-button>
           @for (group of groups(); track group.heading) {
             @if (group.rows.length) {
-              <qor-item-list [heading]="group.heading | transloco">
+              <qor-item-list [class.growing]="drawn() < group.rows.length" [heading]="group.heading | transloco">
                 @for (row of group.rows.slice(0, drawn()); track row.member_id) {
                   <ion-item>
                     <qor-event-attendance-item-control

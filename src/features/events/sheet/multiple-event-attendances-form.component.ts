@@ -3,6 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { changeRecord } from '@core/entity/change-record';
+import { drawnCount } from '@core/lib/drawn-count';
 import { CheckboxControlShellComponent } from '@forms/controls/checkbox/checkbox-control-shell.component';
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import type { ModalForm } from '@forms/modal-form/modal-form';
@@ -39,8 +40,8 @@ import { groupAttendantsByRole } from '../records/group-attendants-by-role';
   template: `
     @for (section of sections(); track section.heading) {
       @if (section.rows.length) {
-        <qor-item-list [heading]="section.heading | transloco">
-          @for (row of section.rows; track row.member_id) {
+        <qor-item-list [class.growing]="drawn() < section.rows.length" [heading]="section.heading | transloco">
+          @for (row of section.rows.slice(0, drawn()); track row.member_id) {
             <ion-item>
               @let control = ticks()[row.member_id];
               <qor-checkbox-control [formControl]="control" [label]="row.member?.full_name" />
@@ -99,6 +100,9 @@ export class MultipleEventAttendancesFormComponent
       { heading: 'modules.events/team_attendance_overview.labels.rest_event_types.title', rows: otherMembers },
     ];
   });
+
+  /** Of each section. */
+  protected readonly drawn = drawnCount(() => Math.max(...this.sections().map(({ rows }) => rows.length)), 2);
 
   protected readonly typeItems = computed((): DropdownItem[] =>
     this.types().map((type) => ({ title: type.label ?? '', action: () => this.state(type) })),
