@@ -23,6 +23,9 @@ export interface Sending<T> {
   handleCopies?: (copies: readonly T[], kept: T) => Observable<unknown>;
 }
 
+/** Milliseconds within which copies follow each other. What stood there before was meant, also when it says the same. */
+export const COPY_MS = 60_000;
+
 const SENDING: RequestConfiguration = { ignoreInterceptors: ['X-Skip-ErrorNoAnswerInterceptor'] };
 
 /**

@@ -14,6 +14,7 @@ import {
 import { CrudApiService } from '@core/api/crud-api.service';
 import { dataOf } from '@core/api/base-api.service';
 import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
+import { COPY_MS } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -31,9 +32,6 @@ import { GeneralMembersApiService } from '@features/members/api/general-members-
 import { Post } from '../records/post';
 import { PostViewAnalytics } from '../records/post-view-analytics';
 import { PostVote } from '../records/post-vote';
-
-/** Copies follow each other at once. */
-const COPY_MS = 60_000;
 
 /** The posts on the walls. A new one stands on the wall of each of its teams, so a creation gives one record a team. */
 @Injectable()
