@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { dialog } from '../club-access/steps.ts';
 import { pullDown } from '../data-grid/pull-down.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 
@@ -45,6 +46,18 @@ journey('a lost document comes with the next pull, and stays', { signedIn: 'ann'
   gateway.put('documents', 3, { name: 'Safe at training' });
   await pullDown(page);
   await sees(page, 'Safe at training');
+});
+
+journey('whoever may not read a document goes on with the letter', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  const refusal = { status: 403, body: { type: 'Unauthorized', message: 'Not for you.' } };
+  gateway.answer({ path: 'v2/documents/', ...refusal, times: 9 });
+  await open('/in-club/inbox/mailing/1');
+  await visible(page, 'Travel forms').tap();
+  await dialog(page).getByText('Try again').waitFor();
+  await page.keyboard.press('Escape');
+  await dialog(page).waitFor({ state: 'detached' });
+  await sees(page, 'A day at the camp');
 });
 
 journey('hostile and empty documents; a program is downloaded, never run', { signedIn: 'ann' }, async (stage) => {

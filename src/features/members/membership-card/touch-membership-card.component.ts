@@ -58,7 +58,7 @@ const MembershipConfirmationType = { none: 0, activeMemberInSeason: 2 } as const
     TranslocoPipe,
   ],
   template: `
-    <qor-loaded [of]="loaded">
+    <qor-loaded [class.lost]="loaded.hasFailed()" [of]="loaded">
       @if (loaded.value(); as card) {
         <div class="head">
           <qor-profile-hero
@@ -111,6 +111,10 @@ const MembershipConfirmationType = { none: 0, activeMemberInSeason: 2 } as const
     </ng-template>
   `,
   styles: `
+    .lost {
+      padding: var(--qor-space-4);
+    }
+
     .head {
       position: relative;
       padding: var(--qor-space-5) var(--qor-space-4);
