@@ -1,10 +1,13 @@
+import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
+import { dayFromToday } from '../../gateway/core/dates.ts';
 import { dialogStands, tap } from '../club-access/steps.ts';
+import { eventually } from '../lib/journey.ts';
 
 /** So many days from now, as a calendar names it: "Monday, January 4". */
 export const dayInDays = (days: number): string =>
   new Intl.DateTimeFormat('en', { weekday: 'long', month: 'long', day: 'numeric' }).format(
-    new Date(Date.now() + days * 86_400_000),
+    new Date(`${dayFromToday(days)} 12:00`),
   );
 
 export const field = (page: Page, label: string): Locator =>
@@ -18,9 +21,16 @@ export async function choose(page: Page, label: string, option: string): Promise
   await page.getByText('Choose option', { exact: true }).waitFor({ state: 'detached' });
 }
 
+/** Takes a day from the calendar of a field. It may lie in a later month than the one that opens. */
 export async function pickDay(page: Page, label: string, day: string): Promise<void> {
   await field(page, label).click();
-  await page.locator('ion-datetime.datetime-ready').waitFor();
+  const calendar = page.locator('ion-datetime.datetime-ready');
+  const month = calendar.locator('.calendar-month-year');
+  const [, wanted] = day.split(' ');
+  for (let shown = await month.innerText(); !shown.startsWith(wanted); shown = await month.innerText()) {
+    await calendar.getByRole('button', { name: 'Next month' }).click();
+    await eventually(async () => assert.notEqual(await month.innerText(), shown));
+  }
   // A click would scroll the day into view first, which turns the pages of the calendar.
   await page.getByRole('button', { name: day, exact: true }).dispatchEvent('click');
   await tap(page, 'OK');

@@ -207,7 +207,7 @@ journey('an event is cancelled for a reason, restored and deleted', { signedIn: 
   const { page, gateway, open } = stage;
   const group_uuid = 'a-repetition';
   putEvent(gateway, 9001, { name: 'Running', group_uuid });
-  putEvent(gateway, 9002, { name: 'Running', group_uuid, range: { from: inHours(192), to: inHours(193) } });
+  putEvent(gateway, 9002, { name: 'Running', group_uuid, range: { from: inHours(48), to: inHours(49) } });
   await open(EVENT_PAGE);
   await chooseFromMenu(page, 'Cancel');
   await choose(page, 'Canceled reason', 'Weather');

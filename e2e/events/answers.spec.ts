@@ -162,6 +162,13 @@ async function choose(page: Page, name: string): Promise<void> {
 
 const bodies = (requests: readonly { body?: unknown }[]): unknown[] => requests.map(({ body }) => body);
 
+/** In the calendar the day comes first; late on the last of a month it lies in the next one. */
+async function openDay(page: Page, time: string): Promise<void> {
+  const isThisMonth = time.slice(0, 7) === inHours(0).slice(0, 7);
+  if (!isThisMonth) await page.getByRole('button', { name: 'Next month' }).click();
+  await page.getByRole('button', { name: /Evening run/ }).click();
+}
+
 /** Where a parent meets the next event. */
 const PLACES = [
   '/in-club/dashboard',
@@ -173,7 +180,8 @@ const PLACES = [
 
 journey('two taps answer a training wherever it shows, however bad the line', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
-  putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1, range: { from: inHours(3), to: inHours(4) } });
+  const range = { from: inHours(3), to: inHours(4) };
+  putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1, range });
   const answer = page
     .locator('qor-event-item', { hasText: 'Evening run' })
     .or(page.locator('qor-event-information'))
@@ -186,8 +194,7 @@ journey('two taps answer a training wherever it shows, however bad the line', { 
   for (const [index, place] of PLACES.entries()) {
     const [type, id] = index % 2 ? ['Coming late', 2] : ['Coming', 1];
     await open(place);
-    // In the calendar the day comes first.
-    if (place === '/in-club/events') await page.getByRole('button', { name: /Evening run/ }).click();
+    if (place === '/in-club/events') await openDay(page, range.from);
     await says(before);
     gateway.answer({ ...POSTS, drop: true, times: 99 });
     await answer.click();

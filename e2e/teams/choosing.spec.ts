@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import type { DemoGateway } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 
 /** What stands beside a name on a page of the gallery. */
@@ -53,7 +54,14 @@ journey('teams and some of their groups are chosen for an event', {}, async ({ p
   assert.equal(await valueOf(page, 'Valid'), 'true');
 });
 
+/** Whatever the year. */
+function nameSeasons(gateway: DemoGateway): void {
+  gateway.put('seasons', 1, { name: '2025/26' });
+  gateway.put('seasons', 2, { name: '2026/27' });
+}
+
 journey('a season is chosen by its group, there and back', {}, async ({ page, gateway, open }) => {
+  nameSeasons(gateway);
   gateway.put('season-groups', 2, { name: 'Futsal' });
   gateway.put('seasons', 3, {
     name: 'Winter 2026',
@@ -78,7 +86,8 @@ journey('a season is chosen by its group, there and back', {}, async ({ page, ga
   await sees(page, /^2025\/26$/);
 });
 
-journey('teams are chosen for the club, across seasons', {}, async ({ page, open }) => {
+journey('teams are chosen for the club, across seasons', {}, async ({ page, gateway, open }) => {
+  nameSeasons(gateway);
   const idsAre = (ids: number[]) => shows(page, 'Ids', ids);
   await open('/gallery/team-selectors');
   await choose(page, 'Team', 'First team');

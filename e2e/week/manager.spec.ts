@@ -2,17 +2,18 @@ import assert from 'node:assert/strict';
 import type { Browser, Page } from 'playwright-core';
 import { tap } from '../club-access/steps.ts';
 import { openTool, rows, search } from '../data-grid/grid.ts';
+import { inHours } from '../events/put-event.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { openPhone } from '../lib/phone.ts';
 import { type Person, storeLogins } from '../lib/sign-in.ts';
 import { ask } from '../lib/wire.ts';
 
-async function tickBothPages(page: Page): Promise<void> {
+async function tickBothPages(page: Page, count: number): Promise<void> {
   const wholePage = page.getByRole('checkbox', { name: 'Select the whole page' });
   await wholePage.tap();
   await sees(page, /Bulk actions\s+\(25\)/);
   await page.getByRole('button', { name: 'Next page' }).tap();
-  await eventually(async () => assert.equal(await rows(page).count(), 15));
+  await eventually(async () => assert.equal(await rows(page).count(), count - 25));
   await wholePage.tap();
 }
 
@@ -32,23 +33,26 @@ journey('a manager gets through his week', { signedIn: 'max' }, async ({ page, g
   await visible(page, "Member's age").tap();
   await page.getByLabel('From').fill('21');
   await page.getByLabel('To', { exact: true }).fill('32');
-  await sees(page, '40 results');
+  // Every day somebody has a birthday.
+  const results = visible(page, /^[34]\d results$/);
+  await results.waitFor();
+  const count = Number.parseInt(await results.innerText());
   await tap(page, 'Show results');
-  await tickBothPages(page);
-  await visible(page, /Bulk actions\s+\(40\)/).tap();
+  await tickBothPages(page, count);
+  await visible(page, new RegExp(`Bulk actions\\s+\\(${count}\\)`)).tap();
   await page.getByRole('radio', { name: 'Add as e-mail recipients' }).tap();
-  await sees(page, /selected members \(40\)/);
+  await sees(page, new RegExp(`selected members \\(${count}\\)`));
   await page.getByRole('combobox', { name: 'E-mail' }).tap();
   await page.getByRole('radio', { name: /^Kit day/ }).tap();
   await tap(page, 'OK');
   await tap(page, 'Confirm');
-  await sees(page, 'The bulk action was successfully applied on 40 entries');
+  await sees(page, `The bulk action was successfully applied on ${count} entries`);
 
   // The office sends the letter from its desk.
   const { body } = await ask(gateway, 'GET /demo/records/draft-mails/1');
   const { name: subject, recipient_ids } = body as { name: string; recipient_ids: number[] };
   const content = '<p>Come and try the new shirts on.</p>';
-  gateway.put('mailing-messages', 900, { subject, content, recipient_ids, seen_by: [], last_sent_at: '2027-01-01' });
+  gateway.put('mailing-messages', 900, { subject, content, recipient_ids, seen_by: [], last_sent_at: inHours(0) });
   const phoneOfBob = await takePhoneOf('bob');
   await sees(phoneOfBob, 'Kit day');
   const phoneOfAnn = await takePhoneOf('ann');

@@ -66,7 +66,7 @@ const paragraphs = (text: string): string =>
         .map((line) => `<p>${line}</p>`)
         .join('');
 
-const told = (club: Club): Told[] => TOLD[club.id]?.() ?? [];
+const told = (club: Club): Told[] => TOLD[club.id] ?? [];
 
 /** Posts for everybody stand on the wall of the whole club. */
 const clubWall = (records: Seeding['records']): number =>

@@ -42,9 +42,6 @@ const coach: Author = { type: 4 };
 const management: Author = { type: 8 };
 const parent = (name: string): Author => ({ type: 2, name });
 
-/** Days since the last match, which is always on a Saturday. */
-const sinceSaturday = (): number => (new Date().getDay() + 1) % 7 || 7;
-
 const MATCH: [id: number, caption: string][] = [
   [11, 'Skye on her way down the wing'],
   [12, 'Higher than everybody'],
@@ -57,7 +54,7 @@ const MATCH: [id: number, caption: string][] = [
   [19, 'The pitch, or what was left of it'],
 ];
 
-const under13Girls = (): Told[] => [
+const UNDER_13_GIRLS: Told[] = [
   {
     id: 9,
     team: 5,
@@ -85,7 +82,7 @@ const under13Girls = (): Told[] => [
     team: 5,
     by: 275,
     as: parent('Susan'),
-    ago: sinceSaturday(),
+    ago: 6,
     at: '18:40',
     title: 'Saturday, in nine pictures',
     text: 'I took about four hundred, these are the sharp ones. Take what you like.',
@@ -287,7 +284,7 @@ const UNDER_10S: Told[] = [
   },
 ];
 
-const firstTeam = (): Told[] => [
+const FIRST_TEAM: Told[] = [
   {
     id: 14,
     team: 9,
@@ -347,7 +344,7 @@ const firstTeam = (): Told[] => [
     id: 32,
     team: 9,
     by: 352,
-    ago: sinceSaturday(),
+    ago: 6,
     at: '19:30',
     title: 'Three points and a lot of mud',
     text: 'Pictures from Saturday, with thanks to my long-suffering brother behind the camera.',
@@ -458,10 +455,9 @@ const CLUBHOUSE: Told[] = [
   },
 ];
 
-/** Told anew for each gateway: the last match is a day older tomorrow. */
-export const TOLD: Record<number, () => Told[]> = {
-  12: () => [...under13Girls(), ...UNDER_10S, ...firstTeam(), ...chatter, ...CLUBHOUSE],
-  34: () => [
+export const TOLD: Record<number, Told[]> = {
+  12: [...UNDER_13_GIRLS, ...UNDER_10S, ...FIRST_TEAM, ...chatter, ...CLUBHOUSE],
+  34: [
     {
       id: 9,
       team: 23,
