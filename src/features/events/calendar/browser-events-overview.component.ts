@@ -36,6 +36,7 @@ import { EventsOverviewBaseComponent } from './events-overview-base.component';
         [calendarDate]="calendarDate()"
         [canGoNext]="canGoNext()"
         [canGoPrev]="canGoPrev()"
+        [today]="today()"
         (monthChange)="monthChangeHandler($event)"
       />
       <qor-loaded [of]="loaded">

@@ -11,7 +11,7 @@ import { IsSameMonthPipe } from './calendar-pipes';
   imports: [DatePipe, IconComponent, IsSameMonthPipe, TranslocoPipe],
   template: `
     <h2 aria-live="polite">{{ calendarDate() | date: 'LLLL y' }}</h2>
-    @if (!(calendarDate() | isSameMonth: today)) {
+    @if (!(calendarDate() | isSameMonth: today())) {
       <button type="button" class="today" (click)="monthChange.emit(directions.thisMonth)">
         {{ 'shared/labels.today.val' | transloco }}
       </button>
@@ -88,11 +88,11 @@ import { IsSameMonthPipe } from './calendar-pipes';
 export class EventCalendarHeaderComponent {
   /** Any day of the month. */
   readonly calendarDate = input.required<Date>();
+  readonly today = input.required<Date>();
   readonly canGoPrev = input(false);
   readonly canGoNext = input(false);
 
   readonly monthChange = output<MonthChangeDirection>();
 
   protected readonly directions = MonthChangeDirection;
-  protected readonly today = new Date();
 }

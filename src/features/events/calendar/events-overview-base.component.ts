@@ -1,10 +1,12 @@
 import { Directive, LOCALE_ID, computed, inject, input, linkedSignal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { addMonths } from 'date-fns/addMonths';
 import { endOfMonth } from 'date-fns/endOfMonth';
 import { max } from 'date-fns/max';
 import { min } from 'date-fns/min';
 import { startOfMonth } from 'date-fns/startOfMonth';
-import { merge } from 'rxjs';
+import { map, merge, startWith } from 'rxjs';
+import { NewDayService } from '@core/platform/new-day.service';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import type { DateRange } from '@core/values/date-range';
@@ -44,18 +46,26 @@ export abstract class EventsOverviewBaseComponent {
   /** Something is attached below: the lower corners stay square. */
   readonly containsIcalButton = input(false);
 
-  protected readonly calendarDate = linkedSignal(() => startOfMonth(this.fitToDate() ?? new Date()));
+  protected readonly today = toSignal(
+    inject(NewDayService).newDay$.pipe(
+      startWith(null),
+      map(() => new Date()),
+    ),
+    { requireSync: true },
+  );
+  /** Begins anew each day: on the first of a month nobody looks for today in the last one. */
+  protected readonly calendarDate = linkedSignal(() => startOfMonth(this.fitToDate() ?? this.today()));
   protected readonly month = computed(() => this.calendarDate().getMonth());
   protected readonly year = computed(() => this.calendarDate().getFullYear());
 
   protected readonly canGoPrev = computed(() => {
     const range = this.pagingRange();
-    return !range || (!!range.from && this.calendarDate() > min([range.from, endOfMonth(new Date())]));
+    return !range || (!!range.from && this.calendarDate() > min([range.from, endOfMonth(this.today())]));
   });
 
   protected readonly canGoNext = computed(() => {
     const range = this.pagingRange();
-    return !range || (!!range.to && this.calendarDate() < max([range.to, startOfMonth(new Date())]));
+    return !range || (!!range.to && this.calendarDate() < max([range.to, startOfMonth(this.today())]));
   });
 
   protected readonly loaded = keepLoaded({
@@ -90,7 +100,7 @@ export abstract class EventsOverviewBaseComponent {
   });
 
   protected monthChangeHandler(direction: MonthChangeDirection): void {
-    if (direction === MonthChangeDirection.thisMonth) this.calendarDate.set(startOfMonth(new Date()));
+    if (direction === MonthChangeDirection.thisMonth) this.calendarDate.set(startOfMonth(this.today()));
     else this.calendarDate.update((date) => addMonths(date, direction === MonthChangeDirection.next ? 1 : -1));
   }
 

@@ -48,6 +48,7 @@ import { MonthSwipeDirective } from './month-swipe.directive';
           [calendarDate]="calendarDate()"
           [canGoNext]="canGoNext()"
           [canGoPrev]="canGoPrev()"
+          [today]="today()"
           (monthChange)="monthChangeHandler($event)"
         />
         @if (hasHeader()) {

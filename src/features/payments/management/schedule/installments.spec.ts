@@ -7,6 +7,8 @@ const rows = (...amounts: (number | null)[]): Installment[] =>
   amounts.map((amount, index) => ({ amount, due_date: inDays(index * 30) }));
 
 describe('installments', () => {
+  afterEach(() => vi.unstubAllEnvs());
+
   it.each([
     ['nothing', [500, 500, 500], 0, 0],
     ['a part of the first', [500, 500, 500], 499.99, 0],
@@ -33,6 +35,8 @@ describe('installments', () => {
   });
 
   it('leave settled ones alone and go on from their day', () => {
+    // Where the clocks change on the way.
+    vi.stubEnv('TZ', 'Europe/Prague');
     const plan = { total: 1500, lastDueDate: inDays(60), installments: rows(500, 1, 2), paidCount: 1 };
     expect(divideEqually(plan, NOW)).toEqual(rows(500, 500, 500));
     expect(divideEqually({ ...plan, paidCount: 3 }, NOW)).toEqual(plan.installments);

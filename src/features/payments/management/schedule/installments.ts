@@ -1,4 +1,5 @@
-import { addMilliseconds } from 'date-fns/addMilliseconds';
+import { addDays } from 'date-fns/addDays';
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { startOfDay } from 'date-fns/startOfDay';
 import { toCents } from '../../records/payment-amounts';
 
@@ -27,7 +28,7 @@ export function countPaid(installments: readonly Installment[], paidAmount: numb
 }
 
 /**
- * Divides what is not settled yet, in whole amounts and equal spans of time up to the last due date. The last
+ * Divides what is not settled yet, in whole amounts and equal spans of days up to the last due date. The last
  * installment takes what remains. Days that don't fit in between stay open.
  */
 export function divideEqually(plan: InstallmentPlan, now: Date): readonly Installment[] {
@@ -38,10 +39,10 @@ export function divideEqually(plan: InstallmentPlan, now: Date): readonly Instal
   const paid = installments.slice(0, paidCount);
   const remaining = toCents(total - sumOf(paid));
   const share = Math.round(remaining / openCount);
-  const start = paid.at(-1)?.due_date ?? now;
-  const step = (lastDueDate.getTime() - start.getTime()) / openCount;
+  const start = startOfDay(paid.at(-1)?.due_date ?? now);
+  const step = differenceInCalendarDays(lastDueDate, start) / openCount;
   const shares = Array.from({ length: openCount - 1 }, (_, index): Installment => {
-    const dueDate = addMilliseconds(start, (index + 1) * step);
+    const dueDate = addDays(start, Math.floor((index + 1) * step));
     return { amount: share, due_date: dueDate < lastDueDate ? dueDate : null };
   });
   return [...paid, ...shares, { amount: toCents(remaining - share * shares.length), due_date: lastDueDate }];
