@@ -101,6 +101,20 @@ journey('a bulk action says to how many, and loses neither ticks nor words', { s
   await eventually(async () => assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0));
 });
 
+journey('who is ticked while a bulk action runs stays ticked', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+  await open(MEMBERS);
+  await tick(page, 2);
+  gateway.answer({ method: 'POST', path: 'bulk/members', delay: 1500 });
+  await openBulkActions(page, 2);
+  await choose(page, 'Deactivate members');
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await eventually(() => assert.equal(bulkRequests(gateway).length, 1));
+  await rows(page).getByRole('checkbox').nth(3).tap();
+  await sees(page, /Bulk actions\s+\(3\)/);
+  await sees(page, /Bulk actions\s+\(1\)/);
+  await eventually(async () => assert.equal(await rows(page).getByRole('checkbox', { checked: true }).count(), 1));
+});
+
 journey('ticks on several pages are taken back at once', { signedIn: 'max' }, async ({ page, open }) => {
   await open(MEMBERS);
   await tickOnPages(page, 2);

@@ -238,6 +238,7 @@ export const routes: RouteTable = {
 
   ...crud('management/teams', { ...teamView, collection: teams, module: 'teams', required: ['name'] }),
   ...crud('management/team-groups', { ...teamGroupView, collection: teamGroups, module: 'teams', required: ['name'] }),
+  ...crud('management/trainer-roles', { collection: trainerRoles, module: 'team_members', required: ['name'] }),
   ...crud('management/seasons', { ...seasonView, collection: seasons, module: 'seasons', required: ['name'] }),
   ...crud('management/season-groups', {
     ...seasonGroupView,

@@ -51,13 +51,13 @@ interface Row {
           ({{ checkedCount() }})
         }
       </qor-button>
-      @if (checkedCount()) {
+      @if (checkedCount() && !bulkActionProcessing()) {
         <qor-clickable-icon
           icon="close"
           [aria-label]="'shared/actions.cancel_selection.val' | transloco"
           (click)="checkedItemIds.set(noItems)"
         />
-      } @else {
+      } @else if (!checkedCount()) {
         <qor-hint [text]="'shared.data_grid/labels.no_selected_records.val' | transloco" />
       }
     }
@@ -176,13 +176,14 @@ export class BulkActionsAddonComponent extends BaseDataGridAddonComponent<BulkAc
     this.checkedItemIds.update((ids) => withOrWithout(ids, this.renderedItemsIds(), isChecked));
   }
 
-  /** Runs to its end even when the grid goes. */
+  /** Runs to its end even when the grid goes. What is checked meanwhile stays checked. */
   protected handleBulkActionCall(action: DataGridBulkAction['action']): void {
+    const handled = this.checkedItemIds();
     this.bulkActionProcessing.set(true);
-    action([...this.checkedItemIds()].map(Number))
+    action([...handled].map(Number))
       .pipe(finalize(() => this.bulkActionProcessing.set(false)))
       .subscribe({
-        next: () => this.checkedItemIds.set(this.noItems),
+        next: () => this.checkedItemIds.update((ids) => withOrWithout(ids, handled, false)),
         error: this.tellFailure,
       });
   }
