@@ -154,12 +154,23 @@ journey('who changes one thing of an event changes nothing else', { signedIn: 'm
   await tap(page, 'Edit');
   await eventually(() => assert.deepEqual(accepted(stage, 'PATCH')[1], { description: null, notify: false }));
 
+  // Although the answer is lost, the app itself tells nobody twice.
+  await chooseFromMenu(page, 'Edit');
+  await field(page, 'Name').fill('Summer party');
+  await tap(page, 'Notify members about the change in the event');
+  gateway.answer({ method: 'PATCH', path: EVENTS, sent: '"notify":true', lose: true, times: 9 });
+  await tap(page, 'Edit');
+  await dialog(page).waitFor({ state: 'detached' });
+  await sees(page, 'Summer party');
+  gateway.recover();
+  assert.deepEqual(accepted(stage, 'PATCH').at(-1), { name: 'Summer party', notify: false });
+
   // It lasts as long as before, wherever it moves.
   await chooseFromMenu(page, 'Edit');
   await pickDay(page, 'Starts', dayInDays(8));
   await tap(page, 'Edit');
   await eventually(() => {
-    const { from, to } = (accepted(stage, 'PATCH')[2] as { range: { from: string; to: string } }).range;
+    const { from, to } = (accepted(stage, 'PATCH').at(-1) as { range: { from: string; to: string } }).range;
     assert.equal(new Date(to).getTime() - new Date(from).getTime(), 96 * 3_600_000);
   });
 });

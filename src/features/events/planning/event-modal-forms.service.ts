@@ -9,8 +9,6 @@ import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { FileDownloadService } from '@core/platform/file-download.service';
-import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withRelations } from '@core/query/data-grid-modifiers';
 import { DateTimeRange } from '@core/values/date-time-range';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { DataViewType } from '@data-grid/views/data-view-type';
@@ -20,10 +18,8 @@ import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
 import { EventsApiService } from '../api/events-api.service';
-import { ManagementEventsApiService } from '../api/management-events-api.service';
 import { EventsActionsService } from '../events-actions.service';
 import type { ArchiveEventPayload } from '../records/archive-event-payload';
-import { DEFAULT_EVENT_RELATIONS } from '../records/default-event-relations';
 import type { DeleteEventPayload } from '../records/delete-event-payload';
 import { DEFAULT_EVENT_DURATION_MINUTES, Event } from '../records/event';
 import type { EventAttachment } from '../records/event-attachment';
@@ -42,7 +38,6 @@ import { ManagementEventActionsService, type NamedEvent } from './management-eve
 import type { ConvertibleEvent } from './purpose/set-event-purpose-form.component';
 
 const EVENT = REFERENCE_TYPE.event;
-const EVENT_OPTIONS = createDataGridOptions(withRelations(DEFAULT_EVENT_RELATIONS));
 
 type FormOptions<Value, Result> = Omit<ModalFormOptions<Value, Result>, 'formComponent' | 'modalTitle$'> & {
   /** A translation key. */
@@ -67,7 +62,6 @@ export interface CreateEventFormOptions {
 export class EventModalFormsService {
   private readonly modalForms = inject(ModalFormService);
   private readonly actions = inject(ManagementEventActionsService);
-  private readonly managementEvents = inject(ManagementEventsApiService);
   private readonly creation = inject(EventCreationService);
   private readonly events = inject(EventsApiService);
   private readonly statements = inject(AttendanceStatementsService);
@@ -114,8 +108,8 @@ export class EventModalFormsService {
       presentingElement,
       afterSubmit$: ({ event: submitted, extras }) =>
         this.prepare(submitted, { useGlobalPermissionPolicy: false }).pipe(
-          switchMap((prepared) => this.managementEvents.updatePart(prepared, { options: EVENT_OPTIONS, extras })),
-          map((updated) => this.eventsActions.eventsUpdated.next(updated)),
+          switchMap((prepared) => this.actions.updateEvent(prepared, extras)),
+          map(() => undefined),
         ),
     });
   }

@@ -21,6 +21,7 @@ import { ManagementEventBulkActionsApiService } from '../api/management-event-bu
 import { type EventRequestConfiguration, ManagementEventsApiService } from '../api/management-events-api.service';
 import { type EventChange, EventsActionsService } from '../events-actions.service';
 import type { ArchiveEventPayload } from '../records/archive-event-payload';
+import { DEFAULT_EVENT_RELATIONS } from '../records/default-event-relations';
 import type { DeleteEventPayload } from '../records/delete-event-payload';
 import { Event } from '../records/event';
 import { EventFilterProperty } from '../records/event-filter-property';
@@ -90,6 +91,13 @@ export class ManagementEventActionsService {
         this.events.clearCache();
         this.eventsActions.eventsDeleted.next(deleted);
       }),
+    );
+  }
+
+  updateEvent(change: Event, extras: readonly EventRequestExtra[]): Observable<Event[]> {
+    const options = createDataGridOptions(withRelations(DEFAULT_EVENT_RELATIONS));
+    return this.changeOnce(change, { extras, options }, (event) => holdsChange(event, change)).pipe(
+      tap((events) => this.eventsActions.eventsUpdated.next(events)),
     );
   }
 
@@ -211,16 +219,25 @@ export class ManagementEventActionsService {
   }
 
   /** Members are told at most once: when the gateway has heard without being heard, it only says again what has changed. */
-  private archiveOnce(change: Event, reach: EventRequestConfiguration = {}): Observable<Event[]> {
-    const options = createDataGridOptions(withRelations([EventRelation.event_cancellation_type]));
+  private changeOnce(
+    change: Event,
+    reach: EventRequestConfiguration,
+    isStored: (event: Event) => boolean,
+  ): Observable<Event[]> {
     const silentChange = new Event({ ...change, notify: false });
-    return this.sendOnce(change.id, {
-      send: (request) => this.managementEvents.updatePart(change, { ...request, ...reach, options }),
+    // Who then also wants members told, or later events changed, asks for something new.
+    return this.sendOnce([change.id, change.is_archived, change.notify, reach.extras?.length].join(), {
+      send: (request) => this.managementEvents.updatePart(change, { ...request, ...reach }),
       arrived$: this.lookUp(change).pipe(
-        filter(({ is_archived }) => is_archived === change.is_archived),
-        switchMap(() => this.managementEvents.updatePart(silentChange, { ...QUIET_REQUEST, ...reach, options })),
+        filter(isStored),
+        switchMap(() => this.managementEvents.updatePart(silentChange, { ...QUIET_REQUEST, ...reach })),
       ),
     });
+  }
+
+  private archiveOnce(change: Event, reach: EventRequestConfiguration = {}): Observable<Event[]> {
+    const options = createDataGridOptions(withRelations([EventRelation.event_cancellation_type]));
+    return this.changeOnce(change, { ...reach, options }, ({ is_archived }) => is_archived === change.is_archived);
   }
 
   /** When only the event itself is gone, the later ones of its repetition still stand. */
@@ -246,6 +263,13 @@ export class ManagementEventActionsService {
   private lookUp({ id }: Event): Observable<Event> {
     return this.managementEvents.getSingle(id, { ...QUIET_REQUEST, clearCacheBeforeRequest: true }).pipe(take(1));
   }
+}
+
+function holdsChange(event: Event, change: Event): boolean {
+  const { notify: _, ...wanted } = (change.inUpdateFormat ?? {}) as Record<string, unknown>;
+  const held = (event.inUpdateFormat ?? {}) as Record<string, unknown>;
+  const names = Object.keys(wanted);
+  return names.length > 0 && names.every((name) => JSON.stringify(held[name]) === JSON.stringify(wanted[name]));
 }
 
 const isGone = (failure: unknown): boolean => failure instanceof HttpErrorResponse && failure.status === 404;
