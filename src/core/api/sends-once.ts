@@ -19,19 +19,27 @@ export interface Sending<T> {
   send: (request: RequestConfiguration) => Observable<T>;
   /** Looks for what attempts have left behind; ends without a value when there is nothing. */
   arrived$: Observable<T>;
-  /** Takes back what has arrived once more, or tells of it. Lists that share a record are one and the same. */
+  /** Takes back what the browser has sent once more, or tells of it. Lists that share a record are one and the same. */
   handleCopies?: (copies: readonly T[], kept: T) => Observable<unknown>;
 }
 
-/** Milliseconds within which copies follow each other. What stood there before was meant, also when it says the same. */
-export const COPY_MS = 60_000;
+/** What the gateway says of a record that it has created. */
+interface Arrived {
+  id?: unknown;
+  created_at?: Date | null;
+  created_by_user_id?: number | null;
+  author?: { user_id?: number | null } | null;
+}
+
+/** The gateway tells times in seconds. */
+const SECOND = 1000;
 
 const SENDING: RequestConfiguration = { ignoreInterceptors: ['X-Skip-ErrorNoAnswerInterceptor'] };
 
 /**
  * For what must not be there twice. On a bad line the gateway may have done its work while the answer got lost: then what
- * has arrived counts. As long as nobody could say, the next attempt looks before it sends. A browser whose connection
- * breaks before the answer also sends the request again by itself, and the gateway does its work once more.
+ * has arrived counts. The gateway may also still be at work when the line breaks, so the next attempt looks before it sends.
+ * A browser whose connection breaks before the answer sends the request again by itself, and the work is done once more.
  *
  *     private readonly sendOnce = sendsOnce();
  *
@@ -42,15 +50,14 @@ const SENDING: RequestConfiguration = { ignoreInterceptors: ['X-Skip-ErrorNoAnsw
  */
 export function sendsOnce(): <T>(subject: unknown, sending: Sending<T>) => Observable<T> {
   const errorHandler = inject(ErrorHandler);
-  const doubtful = new Set<unknown>();
+  /** With the milliseconds that the last attempt has taken. */
+  const doubtful = new Map<unknown, number>();
 
-  const lookForCopies = <T>(kept: T, { arrived$, handleCopies }: Sending<T>): void => {
-    const keptIds = idsOf(kept);
-    // Without its number nobody can tell it from its copies.
-    if (!handleCopies || !keptIds.length) return;
+  const lookForCopies = <T>(kept: T, { arrived$, handleCopies }: Sending<T>, duration: number): void => {
+    if (!handleCopies) return;
     arrived$
       .pipe(
-        filter((one) => !idsOf(one).some((id) => keptIds.includes(id))),
+        filter((one) => isCopy(recordsOf(one), recordsOf(kept), duration)),
         toArray(),
         filter((copies) => copies.length > 0),
         switchMap((copies) => handleCopies(copies, kept)),
@@ -60,28 +67,41 @@ export function sendsOnce(): <T>(subject: unknown, sending: Sending<T>) => Obser
 
   return (subject, sending) => {
     const { send, arrived$ } = sending;
-    const lookAfterFailure = (failure: unknown): typeof arrived$ =>
-      concat(
-        arrived$.pipe(
-          catchError(() => {
-            doubtful.add(subject);
-            return EMPTY;
-          }),
-        ),
+    let begun = 0;
+    const duration = (): number => Date.now() - begun;
+    const lookAfterFailure = (failure: unknown): typeof arrived$ => {
+      doubtful.set(subject, duration());
+      return concat(
+        arrived$.pipe(catchError(() => EMPTY)),
         throwError(() => failure),
       );
+    };
     return concat(
-      defer(() => (doubtful.has(subject) ? arrived$ : EMPTY)),
+      defer(() => {
+        begun = Date.now();
+        return doubtful.has(subject) ? arrived$ : EMPTY;
+      }),
       defer(() => send(SENDING)).pipe(catchError(lookAfterFailure)),
     ).pipe(
       take(1),
       tap((kept) => {
+        lookForCopies(kept, sending, Math.max(duration(), doubtful.get(subject) ?? 0));
         doubtful.delete(subject);
-        lookForCopies(kept, sending);
       }),
     );
   };
 }
 
-const idsOf = (arrived: unknown): unknown[] =>
-  ([arrived].flat() as ({ id?: unknown } | null | undefined)[]).flatMap((record) => record?.id ?? []);
+const recordsOf = (arrived: unknown): Arrived[] => [arrived as Arrived | Arrived[]].flat();
+
+/** A browser sends again while somebody waits for the answer. The same from another time, or by others, was meant. */
+function isCopy(ones: readonly Arrived[], kept: readonly Arrived[], duration: number): boolean {
+  const [[one], [original]] = [ones, kept];
+  if (!original?.id || ones.some(({ id }) => kept.some((record) => record.id === id))) return false;
+  return authorOf(one) === authorOf(original) && Math.abs(timeOf(one) - timeOf(original)) <= duration + SECOND;
+}
+
+/** Not a number, and so close to nothing, when the gateway doesn't say. */
+const timeOf = ({ created_at }: Arrived): number => created_at?.getTime() ?? NaN;
+
+const authorOf = ({ created_by_user_id, author }: Arrived): unknown => created_by_user_id ?? author?.user_id;

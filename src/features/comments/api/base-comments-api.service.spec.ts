@@ -73,14 +73,4 @@ describe('BaseCommentsApiService', () => {
     gateway.expectOne({ method: 'DELETE', url: '/api/v2/posts/9/comments/7' }).flush(null);
     expect(clearEndpoint.mock.calls).toEqual([['posts'], ['posts']]);
   });
-
-  it('takes back what was sent twice, not what somebody else has said for the same member', () => {
-    const thanks = (id: number, created_at: string) =>
-      new PostComment({ id, created_at, base_entity_id: 9, member_id: 71, content: 'Thank you!' });
-    const kept = thanks(7, '2027-05-04 18:00:10');
-    const copies = [thanks(6, '2027-05-04 18:00:04'), thanks(5, '2027-05-04 17:40:00')];
-    comments.creation(9, kept, [], createDataGridOptions()).handleCopies?.(copies, kept).subscribe();
-    gateway.expectOne({ method: 'DELETE', url: '/api/v2/posts/9/comments/6' }).flush(null);
-    gateway.verify();
-  });
 });

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { EMPTY, type Observable, concatMap, filter, from, map, mergeMap, of, switchMap, take, tap } from 'rxjs';
 import { type ApiId, BaseApiService, dataOf } from '@core/api/base-api.service';
 import { type HttpOptions, type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
-import { COPY_MS, type Sending } from '@core/api/sends-once';
+import type { Sending } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions, modifyDataGridOptions } from '@core/query/create-data-grid-options';
@@ -43,12 +43,7 @@ export abstract class BaseCommentsApiService<C extends CommentOfParent = Comment
     return {
       send: (request) => this.create(parentId, comment, { ...request, options }),
       arrived$: known ? this.findArrived(parentId, comment, known, options) : EMPTY,
-      // Both parents of a child may say thank you, with one name and the same words.
-      handleCopies: (copies, kept) =>
-        from(copies).pipe(
-          filter((copy) => Math.abs(timeOf(copy) - timeOf(kept)) < COPY_MS),
-          concatMap((copy) => this.delete(copy, QUIET_REQUEST)),
-        ),
+      handleCopies: (copies) => from(copies).pipe(concatMap((copy) => this.delete(copy, QUIET_REQUEST))),
     };
   }
 
@@ -148,5 +143,3 @@ export abstract class BaseCommentsApiService<C extends CommentOfParent = Comment
     );
   }
 }
-
-const timeOf = ({ created_at }: CommentOfParent): number => created_at?.getTime() ?? NaN;

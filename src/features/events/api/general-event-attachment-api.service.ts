@@ -2,7 +2,6 @@ import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
-import type { DataGridOptions } from '@core/query/data-grid-options';
 import type { PagedResponse } from '@core/query/paged-response';
 import { EventAttachment } from '../records/event-attachment';
 
@@ -18,10 +17,11 @@ export class GeneralEventAttachmentApiService extends BaseApiService {
     );
   }
 
-  getAll(eventId: number, options?: DataGridOptions): Observable<EventAttachment[]> {
-    return this.send(`${eventId}/attachments`, (url) =>
-      this.httpClient.get<PagedResponse>(url, { params: options?.parameters }),
-    ).pipe(this.toArrayOf(EventAttachment));
+  getAll(eventId: number, requestOptions?: RequestOptions): Observable<EventAttachment[]> {
+    const { httpOptions } = coerceRequestOptions(requestOptions);
+    return this.send(`${eventId}/attachments`, (url) => this.httpClient.get<PagedResponse>(url, httpOptions)).pipe(
+      this.toArrayOf(EventAttachment),
+    );
   }
 
   updatePart(eventId: number, attachment: Partial<EventAttachment>): Observable<EventAttachment> {
@@ -30,8 +30,9 @@ export class GeneralEventAttachmentApiService extends BaseApiService {
     );
   }
 
-  delete(eventId: number, { id }: Pick<EventAttachment, 'id'>): Observable<unknown> {
-    return this.send(`${eventId}/attachments/${id}`, (url) => this.httpClient.delete(url));
+  delete(eventId: number, { id }: Pick<EventAttachment, 'id'>, requestOptions?: RequestOptions): Observable<unknown> {
+    const { httpOptions } = coerceRequestOptions(requestOptions);
+    return this.send(`${eventId}/attachments/${id}`, (url) => this.httpClient.delete(url, httpOptions));
   }
 
   private send<R>(path: string, request: (url: string) => Observable<R>): Observable<R> {

@@ -70,6 +70,7 @@ describe('PostsApiService', () => {
     const published = {
       id: 7,
       member_id: 81,
+      created_by_user_id: 8,
       created_at: '2026-05-02 18:00:01',
       content: '<p>Photos!</p>',
       images: [{ image_id: 3 }],
@@ -78,6 +79,7 @@ describe('PostsApiService', () => {
       { ...published, id: 8, images: [{ image_id: 4 }] },
       { ...published, id: 6, created_at: '2026-05-02 18:00:00' },
       { ...published, id: 5, member_id: 71 },
+      { ...published, id: 3, created_by_user_id: 9 },
       { ...published, id: 4, created_at: '2026-05-02 17:59:30' },
     ];
     const newestTime = new Date('2026-05-02T17:59:30').getTime();

@@ -14,7 +14,6 @@ import {
 import { CrudApiService } from '@core/api/crud-api.service';
 import { dataOf } from '@core/api/base-api.service';
 import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
-import { COPY_MS } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -32,6 +31,9 @@ import { GeneralMembersApiService } from '@features/members/api/general-members-
 import { Post } from '../records/post';
 import { PostViewAnalytics } from '../records/post-view-analytics';
 import { PostVote } from '../records/post-vote';
+
+/** Copies follow each other at once. */
+const COPY_MS = 60_000;
 
 /** The posts on the walls. A new one stands on the wall of each of its teams, so a creation gives one record a team. */
 @Injectable()
@@ -105,6 +107,8 @@ export class PostsApiService extends CrudApiService<Post, 'create'> {
   deleteCopies(published: Post, teamId: number, newestTime: number): Observable<Post> {
     const publishedTime = published.created_at?.getTime() ?? Infinity;
     return this.findSame(published, teamId, Math.max(newestTime, publishedTime - COPY_MS)).pipe(
+      // Both parents may write for their child.
+      map((posts) => posts.filter(({ created_by_user_id: author }) => author === published.created_by_user_id)),
       switchMap((same) => {
         const kept = same.find(({ id }) => id === published.id) ?? same[0];
         return same.filter((post) => post !== kept);

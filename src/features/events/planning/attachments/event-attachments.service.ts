@@ -13,6 +13,7 @@ import {
   tap,
 } from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { GeneralEventAttachmentApiService } from '../../api/general-event-attachment-api.service';
 import { EventAttachment } from '../../records/event-attachment';
 
@@ -63,11 +64,12 @@ export class EventAttachmentsService {
   private create(eventId: number, attachment: EventAttachment): Observable<EventAttachment> {
     return this.sendOnce(`${attachment.getFileType()} ${attachment.relation_id}`, {
       send: (request) => this.attachments.create(eventId, attachment.inCreateFormat ?? {}, request),
-      arrived$: this.attachments.getAll(eventId).pipe(
+      arrived$: this.attachments.getAll(eventId, QUIET_REQUEST).pipe(
         mergeMap((all) => all),
         filter(isSame(attachment)),
       ),
-      handleCopies: (copies) => from(copies).pipe(concatMap((copy) => this.attachments.delete(eventId, copy))),
+      handleCopies: (copies) =>
+        from(copies).pipe(concatMap((copy) => this.attachments.delete(eventId, copy, QUIET_REQUEST))),
     });
   }
 }

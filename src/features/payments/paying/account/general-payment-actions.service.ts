@@ -5,6 +5,7 @@ import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { sortByCreatedDesc, withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
+import { AuthService } from '@session/auth.service';
 import { GeneralPaymentTransactionsApiService } from '../../api/general-payment-transactions-api.service';
 import { GeneralPaymentsApiService } from '../../api/general-payments-api.service';
 import { PaymentActionsService } from '../../payment-actions.service';
@@ -25,6 +26,7 @@ export class GeneralPaymentActionsService {
   private readonly transactions = inject(GeneralPaymentTransactionsApiService);
   private readonly paymentActions = inject(PaymentActionsService);
   private readonly transactionActions = inject(TransactionActionsService);
+  private readonly auth = inject(AuthService);
 
   private readonly sendOnce = sendsOnce();
   private readonly tellOfCopies = tellsOfCopies({
@@ -75,6 +77,8 @@ export class GeneralPaymentActionsService {
       take(1),
       mergeMap((all) => all.slice(0, Math.max(0, all.length - knownCount))),
       filter((one) => one.isPaidWithMemberAccounts && one.amount === amount && !this.told.has(one.id)),
+      // The other parent may have paid the same meanwhile.
+      filter(({ created_by_user_id: author }) => !author || author === this.auth.currentSession$.value?.user?.id),
       tap(() => this.payments.forgetBalances()),
     );
   }
