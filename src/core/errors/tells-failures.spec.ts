@@ -15,7 +15,8 @@ toldFailures.add(told);
 
 describe('tellsFailures', () => {
   it.each([
-    ['a lost connection', answer(0), 'modules.club_manager/hints.no_answer.val'],
+    ['a lost connection', new HttpErrorResponse({ status: 0 }), 'modules.club_manager/hints.no_answer.val'],
+    ['a refusal for now', answer(429, 'TooManyAttempts'), '429 TooManyAttempts'],
     ['a refusal that no interceptor knows', answer(403, 'Frozen'), '403 Frozen'],
     ['a refusal that has been shown', told, null],
     ['an outage that has been shown', new HttpError(answer(500)), null],

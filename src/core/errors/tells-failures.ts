@@ -22,7 +22,8 @@ export function tellsFailures(): (failure: unknown) => void {
     if (isTold || !(isUnanswered || failure instanceof HttpErrorResponse)) return;
     toasts.error(
       translations.translate('shared/labels.fail.val'),
-      isUnanswered ? translations.translate('modules.club_manager/hints.no_answer.val') : gatewayMessageOf(failure),
+      gatewayMessageOf(failure) ??
+        (isUnanswered ? translations.translate('modules.club_manager/hints.no_answer.val') : null),
     );
   };
 }

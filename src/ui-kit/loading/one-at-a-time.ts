@@ -1,5 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
 import { type Observable, defer, finalize, take } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { LoadingService } from './loading.service';
 
@@ -14,6 +15,7 @@ import { LoadingService } from './loading.service';
 export function oneAtATime(): (work: () => Observable<unknown>) => void {
   const loading = inject(LoadingService);
   const destroyRef = inject(DestroyRef);
+  const tellFailure = tellsFailures();
   let isRunning = false;
   return (work) => {
     if (isRunning) return;
@@ -24,6 +26,6 @@ export function oneAtATime(): (work: () => Observable<unknown>) => void {
         takeUntilDestroyed({ destroyRef }),
         finalize(() => (isRunning = false)),
       )
-      .subscribe();
+      .subscribe({ error: tellFailure });
   };
 }

@@ -1,10 +1,8 @@
 import { Injectable, NgModule, inject } from '@angular/core';
-import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, catchError, defer, map, of, switchMap, take, tap, throwError } from 'rxjs';
+import { type Observable, defer, map, of, switchMap, take, tap } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
-import { ToastService } from '@core/platform/toast.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withoutPagination } from '@core/query/data-grid-modifiers';
 import { EventsApiModule } from '../api/events-api.module';
@@ -22,8 +20,6 @@ export class SaveAttendanceService {
   private readonly events = inject(EventsApiService);
   private readonly confirmService = inject(ConfirmService);
   private readonly actions = inject(EventsActionsService);
-  private readonly toasts = inject(ToastService);
-  private readonly translations = inject(TranslocoService);
 
   /**
    * Speaks when the rows are saved; ends without a word when the trainer turns away.
@@ -63,10 +59,6 @@ export class SaveAttendanceService {
       this.events.clearCache();
       return this.events.getAttendances(event, { ...QUIET_REQUEST, options: ALL_ROWS }).pipe(take(1));
     }).pipe(
-      catchError((error: unknown) => {
-        this.toasts.error(this.translations.translate('shared/labels.fail.val'));
-        return throwError(() => error);
-      }),
       map((stored) => {
         const [shown, news] = [byMember(untouched), byMember(stored)];
         return rows.flatMap((row) => {

@@ -1,20 +1,6 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import {
-  type Observable,
-  catchError,
-  defaultIfEmpty,
-  defer,
-  finalize,
-  map,
-  of,
-  switchMap,
-  take,
-  tap,
-  throwError,
-} from 'rxjs';
-import { gatewayErrorOf } from '@core/errors/gateway-error';
+import { type Observable, catchError, defaultIfEmpty, defer, finalize, map, of, switchMap, take } from 'rxjs';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -28,9 +14,6 @@ import { PaymentActionsService } from '../../payment-actions.service';
 import { Payment } from '../../records/payment';
 import { amountToPay } from '../../records/payment-amounts';
 import { PaymentServiceRequest } from '../../records/payment-service-request';
-
-/** They would lead to another page, and what was typed would be lost. */
-const LEAVING_THE_FORM = ['X-Skip-ErrorNotFoundInterceptor', 'X-Skip-ErrorForbiddenUnauthorizedInterceptor'];
 
 /** Pays by card: the provider's page takes the money, the gateway hears of it from there. */
 @Injectable()
@@ -103,20 +86,9 @@ export class PaymentServicesActionsService {
 
   /** Nothing is paid yet, so nobody is told "Success". Whatever came of it, the payment's page shows what is pending. */
   private createRequest(request: PaymentServiceRequest, { id }: Payment): Observable<PaymentServiceRequest> {
-    const announce = (): void => this.announce(id);
     return this.requests
-      .create(request, { ignoreInterceptors: [SkipInterceptorHeader.statusCode, ...LEAVING_THE_FORM] })
-      .pipe(
-        tap({ next: announce, error: announce }),
-        catchError((error: unknown) => this.tellRefusal(error)),
-      );
-  }
-
-  private tellRefusal(error: unknown): Observable<never> {
-    if (error instanceof HttpErrorResponse && [403, 404].includes(error.status)) {
-      this.toasts.error(this.translations.translate('shared/labels.fail.val'), gatewayErrorOf(error).message);
-    }
-    return throwError(() => error);
+      .create(request, { ignoreInterceptors: [SkipInterceptorHeader.statusCode] })
+      .pipe(finalize(() => this.announce(id)));
   }
 
   private announce(id?: number | null): void {

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { skip } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { PrettyCurrencyPipe } from '@core/i18n/pretty-currency.pipe';
 import { AlertComponent } from '@kit/alert/alert.component';
@@ -64,6 +65,7 @@ import { PaymentServicesActionsService } from './payment-services-actions.servic
 export class PendingPaymentServiceRequestsAlertComponent {
   private readonly payments = inject(GeneralPaymentsApiService);
   private readonly actions = inject(PaymentServicesActionsService);
+  private readonly tellFailure = tellsFailures();
 
   readonly payment = input.required<Payment>();
 
@@ -79,6 +81,6 @@ export class PendingPaymentServiceRequestsAlertComponent {
   }
 
   protected cancelPaymentServiceRequest(request: PaymentServiceRequest): void {
-    this.actions.cancelPaymentServiceRequest(request).subscribe();
+    this.actions.cancelPaymentServiceRequest(request).subscribe({ error: this.tellFailure });
   }
 }
