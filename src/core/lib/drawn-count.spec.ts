@@ -26,5 +26,6 @@ it('a long list is drawn with the frames, as quickly as the phone can', () => {
   expect([afterFrame(16), afterFrame(90), afterFrame(16)]).toEqual([27, 30, 36]);
   expect([afterFrame(16), afterFrame(16), afterChange(52), afterFrame(90)]).toEqual([48, 50, 52, 52]);
   expect([afterChange(0), afterChange(4), afterFrame(90)]).toEqual([0, 3, 4]);
+  expect([afterChange(0), afterChange(20), afterFrame(90), afterFrame(0)]).toEqual([0, 3, 6, 12]);
   vi.unstubAllGlobals();
 });

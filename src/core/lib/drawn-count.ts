@@ -9,18 +9,21 @@ const QUICK = 40;
  */
 export function drawnCount(length: () => number, step: number): Signal<number> {
   const count = signal(0);
-  const lastFrame = signal(0);
+  /** Counted, for two frames in a row may bear the same time. */
+  const frames = signal(0);
+  let lastFrame = 0;
   let portion = step;
   effect((onCleanup) => {
-    const before = lastFrame();
+    frames();
     const drawn = Math.min(length(), untracked(count) + portion);
     count.set(drawn);
     const larger = 2 * portion;
     portion = step;
     if (drawn === length()) return;
     const frame = requestAnimationFrame((now) => {
-      if (now - before < QUICK) portion = larger;
-      lastFrame.set(now);
+      if (now - lastFrame < QUICK) portion = larger;
+      lastFrame = now;
+      frames.update((number) => number + 1);
     });
     onCleanup(() => cancelAnimationFrame(frame));
   });
