@@ -64,7 +64,9 @@ export class EventsApiService extends ReadApiService<Event> {
   }
 
   override askAhead(requestOptions: RequestOptions): void {
-    super.askAhead(withPaymentGroupIds(requestOptions, JOINED_RELATIONS));
+    super.askAhead(withPaymentGroupIds(requestOptions, JOINED_RELATIONS), (events) =>
+      this.loadPlaces(events as Event[]),
+    );
   }
 
   /** The related events of an event, as the gateway sends them. */
