@@ -17,7 +17,7 @@ import { TarnfoldMemberAppBackButtonService } from '../device/tarnfold-member-ap
 import { AfterStartService } from '../start-up/after-start.service';
 import { DoubleClickDirective } from './double-click.directive';
 import { fetchTabElements } from './fetch-tab-elements';
-import { type MemberTab, memberTabs } from './member-tabs';
+import { type FirstPage, type MemberTab, memberTabs } from './member-tabs';
 import { RouterTabsComponent } from './router-tabs.component';
 
 /** The tab bar under the club's pages. Two quick taps on the last tab offer the other members. */
@@ -158,8 +158,11 @@ export class ClubMemberSegmentLayoutComponent implements AfterViewInit {
   /** What stands in a menu as an icon is drawn in two tones in the tab bar. */
   protected readonly illustrationOf = ({ iconName }: BasicPage) => iconName as IllustrationName;
 
+  /** By tab, once their code is there. To ask for it with a tap, even again, takes longer than to build the page. */
+  private readonly firstPages = new Map<string, FirstPage>();
+
   constructor() {
-    void fetchTabElements(inject(AfterStartService));
+    void this.prepareTabs(inject(AfterStartService));
   }
 
   ngAfterViewInit(): void {
@@ -167,17 +170,22 @@ export class ClubMemberSegmentLayoutComponent implements AfterViewInit {
   }
 
   /** A page that was opened before is still there. */
-  protected askAhead({ customId, page, firstPage }: MemberTab): void {
+  protected askAhead({ customId, page, pageId }: MemberTab): void {
     const tabId = customId ?? page()?.relativePath;
-    if (this.ionTabs().outlet.getLastRouteView(tabId)) return;
-    firstPage?.().then(
-      ({ askAhead }) => askAhead(this.injector),
-      () => undefined,
-    );
+    if (!this.ionTabs().outlet.getLastRouteView(tabId)) this.firstPages.get(pageId)?.askAhead(this.injector);
   }
 
   protected handleDoubleClick(pageId: string): void {
     if (pageId !== PROFILE_SETTINGS_PAGES.profileSettings.id) return;
     this.segmentsActions.switchMemberOrClub(this.outlet?.nativeEl);
+  }
+
+  private async prepareTabs(afterStart: AfterStartService): Promise<void> {
+    await fetchTabElements(afterStart);
+    for (const { pageId, loadFirstPage } of this.tabs)
+      loadFirstPage?.().then(
+        (page) => this.firstPages.set(pageId, page),
+        () => undefined,
+      );
   }
 }

@@ -25,18 +25,20 @@ export interface MemberTab {
   badgeValue: Signal<number | null | undefined>;
   /** A photo in place of the page's picture. */
   imageSource: Signal<SafeUrl | null | undefined>;
-  firstPage?: FirstPage;
+  loadFirstPage?: () => Promise<FirstPage>;
 }
 
-/** Of a page that asks for what it shows while it is still being built. */
-type FirstPage = () => Promise<{ askAhead: (injector: EnvironmentInjector) => void }>;
+/** A page that asks for what it shows while it is still being built. */
+export interface FirstPage {
+  askAhead: (injector: EnvironmentInjector) => void;
+}
 
 interface TabOptions {
   customId?: string;
   name$?: Observable<string | null | undefined>;
   badgeValue$?: Observable<number | null | undefined>;
   imageId$?: Observable<number | null | undefined>;
-  firstPage?: FirstPage;
+  loadFirstPage?: MemberTab['loadFirstPage'];
 }
 
 /** The side of the photo in pixels: twice what it takes on the screen. */
@@ -48,10 +50,13 @@ export function memberTabs(): MemberTab[] {
   const images = inject(ImageSourceService);
   const session$ = inject(AuthService).readyCurrentSession$;
 
-  const tab = (pageId: string, { customId, name$, badgeValue$, imageId$, firstPage }: TabOptions = {}): MemberTab => ({
+  const tab = (
+    pageId: string,
+    { customId, name$, badgeValue$, imageId$, loadFirstPage }: TabOptions = {},
+  ): MemberTab => ({
     pageId,
     customId,
-    firstPage,
+    loadFirstPage,
     page: toSignal(pages.get(pageId)),
     name: toSignal(name$ ?? pages.getRawPage(pageId)?.name$ ?? of(null)),
     badgeValue: toSignal(whenIdle$.pipe(switchMap(() => badgeValue$ ?? of(null)))),
@@ -68,11 +73,11 @@ export function memberTabs(): MemberTab[] {
     tab(IN_CLUB_DASHBOARD_PAGES.dashboard.id),
     tab(TEAMS_PAGES.generalTeamsIndex, { customId: BOARDS_SEGMENT }),
     tab(EVENTS_PAGES.generalEventsIndex, {
-      firstPage: () =>
+      loadFirstPage: () =>
         import('@features/events/pages/events-index-page.component').then((m) => m.EventsIndexPageComponent),
     }),
     tab(INBOX_PAGE_IDS.inboxIndex, {
-      firstPage: () =>
+      loadFirstPage: () =>
         import('@features/inbox/notifications/notifications-index-page.component').then(
           (m) => m.NotificationsIndexPageComponent,
         ),
