@@ -158,6 +158,9 @@ describe('consents that wait for an answer', () => {
 
     await openConsent(page, 'Personal data');
     assert.equal(await button(page, 'I agree').count(), 0);
+    gateway.answer({ path: 'consents/1', status: 500 });
+    await tap(page, 'Check status');
+    await sees(page, "This didn't go right");
     gateway.put('consent-statements', 999_999, { consent_id: 1, version_id: 1, member_id: 81, state: 1 });
     await tap(page, 'Check status');
     await inTheClub(page);

@@ -1,6 +1,8 @@
 import { Component, DestroyRef, computed, inject, model, signal } from '@angular/core';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { type Observable, finalize, take } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { MODAL_CONTENT_ELEMENT_REF } from '@core/platform/dialog.service';
 import { ToastService } from '@core/platform/toast.service';
@@ -78,6 +80,7 @@ export class ConsentModalComponent {
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly tellFailure = tellsFailures();
 
   /** As the dialog knows it: a check may have brought a newer one. */
   readonly consent = model<Consent | null>();
@@ -107,8 +110,7 @@ export class ConsentModalComponent {
   protected reloadStatement(): void {
     const id = this.statementId();
     if (!id || this.reloadingState()) return;
-    this.reloadingState.set(true);
-    this.untilClosed(this.statements.getSingle(id), () => this.reloadingState.set(false)).subscribe((statement) => {
+    this.check(this.statements.getSingle(id, QUIET_REQUEST), (statement) => {
       this.consent.update((consent) => consent?.withStatement(statement));
       if (statement.isGranted) this.dialog.close();
     });
@@ -118,13 +120,22 @@ export class ConsentModalComponent {
   protected reloadConsent(): void {
     const id = this.consent()?.id;
     if (!id || this.reloadingState()) return;
+    this.check(
+      this.consents.getSingle(id, { ...QUIET_REQUEST, options: createDataGridOptions(ANSWERABLE) }),
+      (consent) => {
+        if (!consent.my_statement?.isDecision) return;
+        this.consent.set(consent);
+        this.dialog.close();
+      },
+    );
+  }
+
+  /** A refusal is told here: no error page takes the place of the one below. */
+  private check<T>(state$: Observable<T>, takeOver: (state: T) => void): void {
     this.reloadingState.set(true);
-    this.untilClosed(this.consents.getSingle(id, createDataGridOptions(ANSWERABLE)), () =>
-      this.reloadingState.set(false),
-    ).subscribe((consent) => {
-      if (!consent.my_statement?.isDecision) return;
-      this.consent.set(consent);
-      this.dialog.close();
+    this.untilClosed(state$, () => this.reloadingState.set(false)).subscribe({
+      next: takeOver,
+      error: this.tellFailure,
     });
   }
 
