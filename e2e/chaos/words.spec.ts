@@ -3,7 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import { button, dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { eventually, journey } from '../lib/journey.ts';
 import { comeBack, pressBack, turn } from '../lib/phone.ts';
-import type { Person } from '../lib/sign-in.ts';
+import { PEOPLE, type Person } from '../lib/sign-in.ts';
 import { FAILURES } from './fall-ill.ts';
 
 const WORDS = 'Eleven blue jackets were left in the hall.';
@@ -15,6 +15,8 @@ interface Form {
   open?: (page: Page) => Promise<void>;
   field: (page: Page) => Locator;
   isDialog?: boolean;
+  /** The page may go: the words are there again when it comes back. */
+  isKeptForPage?: boolean;
   submit: string;
   sent: { method: string; path: string };
 }
@@ -24,6 +26,7 @@ const FORMS: Record<string, Form> = {
     person: 'ann',
     address: '/in-club/boards/teams/5/posts/20#comments',
     field: (page) => page.getByRole('textbox', { name: 'Comment' }),
+    isKeptForPage: true,
     submit: 'Comment',
     sent: { method: 'POST', path: '/comments' },
   },
@@ -61,7 +64,9 @@ const FORMS: Record<string, Form> = {
   },
 };
 
-for (const [name, { person, address, open: openForm, field, isDialog, submit, sent }] of Object.entries(FORMS)) {
+for (const [name, form] of Object.entries(FORMS)) {
+  const { person, address, open: openForm, field, isDialog, isKeptForPage, submit, sent } = form;
+
   journey(`${name} outlives every failure and arrives once`, { signedIn: person }, async ({ page, gateway, open }) => {
     await open(address);
     await openForm?.(page);
@@ -80,6 +85,17 @@ for (const [name, { person, address, open: openForm, field, isDialog, submit, se
       await question.waitFor({ state: 'detached' });
       assert.equal(await typed(), WORDS, 'after the back button');
     }
+    if (!isKeptForPage) {
+      gateway.expireTokens(PEOPLE[person].id);
+      gateway.answer({ path: 'auth/tokens', drop: true, times: 99 });
+      await tap(page, submit);
+      await eventually(() => assert.ok(gateway.requests({ path: 'auth/tokens' }).length));
+      await eventually(async () => assert.ok(await button(page, submit).isEnabled()));
+      assert.equal(await typed(), WORDS, 'after a token that could not be renewed');
+      // Failures that follow at once share its outcome.
+      await eventually(async () => assert.equal(await page.locator('ion-toast').count(), 0));
+      gateway.recover();
+    }
     for (const failure of FAILURES) {
       const attempts = gateway.requests(sent).length;
       gateway.answer({ ...sent, ...failure, times: 99 });
@@ -92,7 +108,9 @@ for (const [name, { person, address, open: openForm, field, isDialog, submit, se
     const attempts = gateway.requests(sent).length;
     await tap(page, submit);
     await eventually(async () => assert.equal(await typed(), ''));
-    const [{ status, body }, ...others] = gateway.requests(sent).slice(attempts);
+    // The token may still be the expired one.
+    const heard = gateway.requests(sent).slice(attempts);
+    const [{ status, body }, ...others] = heard.filter((request) => request.status !== 401);
     assert.match(`${status} ${JSON.stringify(body)}`, new RegExp(`^20[01] .*${WORDS}`));
     assert.deepEqual(others, []);
   });

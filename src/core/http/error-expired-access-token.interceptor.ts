@@ -1,6 +1,6 @@
 import type { HttpErrorResponse, HttpEvent, HttpHandler, HttpRequest } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, catchError, map, of, switchMap, take, throwError } from 'rxjs';
+import { type Observable, catchError, map, switchMap, take, throwError } from 'rxjs';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
 import { AbstractAuthService } from '@core/platform/base-auth.service';
@@ -48,16 +48,22 @@ export class ErrorExpiredAccessTokenInterceptor extends StatusCodeErrorIntercept
   private renewToken(): Observable<unknown> {
     return this.auth.prolongAccessToken().pipe(
       take(1),
-      catchError((failure: unknown) =>
-        // Without an answer the old token stays, and the next request tries again.
-        (isWithoutAnswer(failure) ? of(undefined) : this.lostMember.release()).pipe(
+      catchError((failure: unknown) => {
+        if (isWithoutAnswer(failure)) return this.giveUpForNow(failure);
+        return this.lostMember.release().pipe(
           map(() => {
             this.navigation.open('/', {});
             throw new Error('No latest used member.');
           }),
-        ),
-      ),
+        );
+      }),
     );
+  }
+
+  /** The old token stays, and the next request tries again. Whoever has words that aren't saved yet stays with them. */
+  private giveUpForNow(failure: unknown): Observable<never> {
+    if (!this.navigation.wouldLoseWords()) this.navigation.open('/', {});
+    return throwError(() => failure);
   }
 
   private repeatRequest(

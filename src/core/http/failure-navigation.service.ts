@@ -20,9 +20,14 @@ export class FailureNavigationService {
 
   private formsBeingSaved = 0;
 
-  /** Over a form with words that aren't saved yet no page opens because something can't be read: they would be lost. */
+  /** A form is open with words that aren't saved yet. */
+  wouldLoseWords(): boolean {
+    return this.formsBeingSaved > 0 || this.injector.get(PageLeaveService).hasUnsavedInput();
+  }
+
+  /** Over such a form no page opens because something can't be read. */
   isLeftToReader(request: HttpRequest<unknown>): boolean {
-    return !isChange(request) && (this.formsBeingSaved > 0 || this.injector.get(PageLeaveService).hasUnsavedInput());
+    return !isChange(request) && this.wouldLoseWords();
   }
 
   get currentUrl(): string {

@@ -292,16 +292,21 @@ describe('the interceptor chain', () => {
     });
 
     const refusal = new HttpErrorResponse({ status: 422 });
+    const lostLine = new HttpErrorResponse({ status: 0 });
+    const outage = new HttpError(new HttpErrorResponse({ status: 503 }));
+    const memberIsGone = new Error('No latest used member.');
     it.each([
-      ['refused', refusal, ['remove access_token', 'reload session', 'open /']],
-      ['without a connection', new HttpErrorResponse({ status: 0 }), ['open /']],
-      ['during maintenance', new HttpError(new HttpErrorResponse({ status: 503 })), ['open /']],
-    ])('gives up a renewal that is %s', async (_, failure, effects) => {
+      ['refused', false, refusal, ['remove access_token', 'reload session', 'open /'], memberIsGone],
+      ['without a connection', false, lostLine, ['open /'], lostLine],
+      ['without a connection, over words that are not saved', true, lostLine, [], lostLine],
+      ['during maintenance', false, outage, ['open /'], outage],
+    ])('gives up a renewal that is %s', async (_, hasUnsavedInput, failure, effects, outcome) => {
       const chain = await ChainTesting.create();
+      chain.hasUnsavedInput = hasUnsavedInput;
       chain.renewal$ = throwError(() => failure);
       const heard = [chain.send('GET', '/api/v2/a'), chain.send('GET', '/api/v2/b')];
       chain.answer(401, EXPIRED);
-      expect(heard).toEqual(Array(2).fill([new Error('No latest used member.')]));
+      expect(heard).toEqual(Array(2).fill([outcome]));
       expect(chain.effects).toEqual(['renew token', ...effects]);
       expect(chain.receive()).toEqual([]);
     });

@@ -11,6 +11,7 @@ import {
 } from '@angular/core';
 import { finalize, take, tap } from 'rxjs';
 import { tellsFailures } from '@core/errors/tells-failures';
+import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
 import { ReRenderDirective } from '@kit/re-render/re-render.directive';
 import { TitleComponent } from '@kit/title/title.component';
@@ -79,6 +80,7 @@ export class DynamicFormPageComponent {
   private readonly formsApi = inject(DynamicFormsApiService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly tellFailure = tellsFailures();
+  private readonly failureNavigation = inject(FailureNavigationService);
   private readonly layout = viewChild(DynamicFormPageSteppedLayoutComponent);
 
   readonly formId = input.required<string>();
@@ -108,8 +110,9 @@ export class DynamicFormPageComponent {
     if (this.isSubmitting()) return;
     let isStored = false;
     this.isSubmitting.set(true);
-    this.formsApi
-      .submitForm({ ...value, data: addFormValue(value.data, this.additionalFormValue()) })
+    const stored$ = this.formsApi.submitForm({ ...value, data: addFormValue(value.data, this.additionalFormValue()) });
+    this.failureNavigation
+      .whileSaving(stored$)
       .pipe(
         catchApiValidationErrors(this.layout()),
         take(1),

@@ -1,6 +1,7 @@
-import { Injectable, signal } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { EMPTY, type Observable, defer, finalize, tap } from 'rxjs';
 import { type Sending, sendsOnce } from '@core/api/sends-once';
+import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { CommentProperty } from './comment-property';
 
 export interface UnsentText {
@@ -20,6 +21,7 @@ export class UnsentTextsService {
   private readonly texts = signal<ReadonlyMap<string, UnsentText>>(new Map());
   private readonly sending = signal<ReadonlySet<string>>(new Set());
   private readonly sendOnce = sendsOnce();
+  private readonly failureNavigation = inject(FailureNavigationService);
 
   at(place: string): UnsentText {
     return this.texts().get(place) ?? NOTHING;
@@ -39,7 +41,7 @@ export class UnsentTextsService {
       if (this.isSending(place)) return EMPTY;
       const sent = this.at(place).text;
       this.sending.update((places) => new Set(places).add(place));
-      return this.sendOnce(place, sending).pipe(
+      return this.failureNavigation.whileSaving(this.sendOnce(place, sending)).pipe(
         tap(() => this.forget(place, sent)),
         finalize(() => this.sending.update((places) => new Set([...places].filter((one) => one !== place)))),
       );
