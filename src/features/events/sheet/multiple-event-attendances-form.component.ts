@@ -76,6 +76,11 @@ import { groupAttendantsByRole } from '../records/group-attendants-by-role';
     qor-checkbox-control {
       flex: 1;
     }
+
+    /* It stands at the lower edge from the beginning. */
+    qor-modal-form-footer {
+      visibility: visible;
+    }
   `,
 })
 export class MultipleEventAttendancesFormComponent
