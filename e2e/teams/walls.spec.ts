@@ -22,7 +22,9 @@ journey('own walls come first and tell live what is new', { signedIn: 'ann' }, a
   assert.deepEqual(headings, ['FC Riverside', 'My walls', 'Other walls']);
   await eventually(() => assert.equal(gateway.send(EMILY, 'new.board.post', { team_id: 5 }), 1));
   await hasCount('3');
-  for (let post = 0; post < 4; post++) gateway.send(ANN, 'seen.board.post', { team_id: 5 });
+  const see = () => gateway.send(ANN, 'seen.board.post', { team_id: 5 });
+  await eventually(() => assert.equal(see(), 1));
+  for (let post = 0; post < 3; post++) see();
   await rowOf(page, 'Under 13 girls').locator('qor-badge').waitFor({ state: 'detached' });
   assert.deepEqual(
     lists(gateway).map(({ filters }) => filters),
@@ -145,6 +147,32 @@ journey('unread posts are shown first, however late the rest comes', { signedIn:
     assert.ok(top > 100 && top < 200, `the posts begin at ${top} px`);
   });
   assert.ok(((await wall.locator('qor-event-item').first().boundingBox())?.y ?? 0) < 0);
+});
+
+journey('a post that came right after the last visit is there', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  const row = rowOf(page, 'Under 13 girls');
+  await open(WALLS);
+  await row.tap();
+  await visible(page, 'Mark all as read').tap();
+  await page.locator('ion-back-button').filter({ visible: true }).tap();
+  await row.locator('qor-badge').waitFor({ state: 'detached' });
+  await row.tap();
+  await sees(page, 'What we have agreed on');
+  await page.locator('ion-back-button').filter({ visible: true }).tap();
+
+  const nothing = { images: [], attachments: [], survey_choices: [], training_group_ids: [], seen_by: [] };
+  gateway.put('posts', 9001, {
+    ...nothing,
+    team_id: 5,
+    member_id: 101,
+    content: 'Bring your boots',
+    created_at: new Date().toISOString().slice(0, 19).replace('T', ' '),
+  });
+  gateway.send(EMILY, 'new.board.post', { team_id: 5 });
+  await row.locator('qor-badge').waitFor();
+  await row.tap();
+  await sees(page, 'Bring your boots');
 });
 
 journey('a wall that was read leaves the dashboard at once', { signedIn: 'ann' }, async ({ page, gateway, open }) => {

@@ -1,4 +1,13 @@
-import { Component, ElementRef, afterRenderEffect, computed, inject, input, viewChild } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  type OnInit,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
 import { map } from 'rxjs';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withPagination, withSort } from '@core/query/data-grid-modifiers';
@@ -69,7 +78,7 @@ const PINNED_FIRST = [withSort('is_pinned', 'descend')];
     }
   `,
 })
-export class TeamBoardComponent {
+export class TeamBoardComponent implements OnInit {
   private readonly posts = inject(PostsApiService);
   private readonly postsList = viewChild.required('posts', { read: ElementRef<HTMLElement> });
 
@@ -97,5 +106,10 @@ export class TeamBoardComponent {
     afterRenderEffect(() => {
       if (this.startsWithPosts()) void holdAtTop(this.postsList().nativeElement);
     });
+  }
+
+  /** Whoever comes for new posts finds them, also right after the last visit. */
+  ngOnInit(): void {
+    if (this.startsWithPosts()) this.posts.clearCache();
   }
 }
