@@ -5,7 +5,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { type Observable, catchError, distinctUntilChanged, finalize, map, of, switchMap } from 'rxjs';
-import { oneFrameLater } from '@core/lib/one-frame-later';
 import { removeQueryParam } from '@core/lib/remove-query-param';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { CLUB_MANAGER_PAGES } from '@core/pages/club-manager-pages';
@@ -63,25 +62,23 @@ import { MyPagesListComponent } from './my-pages-list.component';
         <qor-active-member-profile-item tabindex="-1" [routerLink]="profilePath" [showArrow]="true" />
         <qor-dynamic-action-list [items]="switchItems()" />
         <qor-my-pages-list />
-        @if (hasRest()) {
-          <qor-dynamic-action-list [heading]="session()?.club?.name" [items]="clubItems()" />
-          <qor-management-pages-list />
-          <qor-club-content-image *qorPlacement="placement" />
-          @if (isRecommendQorAvailable()) {
-            <qor-recommend-qor-ion-card qorPressable role="button" (click)="openRecommendDialog()" />
-          }
-          <qor-application-list />
-          <qor-button color="danger" fill="link" (click)="handleLogoutButtonClick()">{{
-            'modules.auth/actions.logout.val' | transloco
-          }}</qor-button>
-          <button
-            type="button"
-            [attr.aria-label]="'tarnfold_member_app/labels.about_app.val' | transloco"
-            (click)="handleOpenAboutAppMenuButtonClick()"
-          >
-            <qor-illustration height="21px" illustration="logo-powered-by-qor" width="120px" />
-          </button>
+        <qor-dynamic-action-list [heading]="session()?.club?.name" [items]="clubItems()" />
+        <qor-management-pages-list />
+        <qor-club-content-image *qorPlacement="placement" />
+        @if (isRecommendQorAvailable()) {
+          <qor-recommend-qor-ion-card qorPressable role="button" (click)="openRecommendDialog()" />
         }
+        <qor-application-list />
+        <qor-button color="danger" fill="link" (click)="handleLogoutButtonClick()">{{
+          'modules.auth/actions.logout.val' | transloco
+        }}</qor-button>
+        <button
+          type="button"
+          [attr.aria-label]="'tarnfold_member_app/labels.about_app.val' | transloco"
+          (click)="handleOpenAboutAppMenuButtonClick()"
+        >
+          <qor-illustration height="21px" illustration="logo-powered-by-qor" width="120px" />
+        </button>
       </qor-page-column>
     </ion-content>
   `,
@@ -121,9 +118,6 @@ export class ProfileSettingsPageComponent {
   protected readonly pageId = PROFILE_SETTINGS_PAGES.profileSettings.id;
   protected readonly placement = ClubContentImagePlacement.GeneralProfileSettings;
   protected readonly profilePath = this.pages.getRawPage(MEMBERS_PAGE_IDS.generalMemberProfile)?.absolutePath;
-
-  /** A tap on the tab is answered with what fills the screen. */
-  protected readonly hasRest = oneFrameLater(() => true);
 
   protected readonly session = toSignal(this.auth.currentSession$);
   protected readonly isRecommendQorAvailable = toSignal(this.recommendQorDialogService.isRecommendQorAvailable$);
