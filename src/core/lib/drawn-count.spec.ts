@@ -1,15 +1,12 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
 import { drawnCount } from './drawn-count';
 
-it('a long list is drawn with the frames, as quickly as the phone can, unless somebody leaves', () => {
+it('a long list is drawn with the frames, as quickly as the phone can', () => {
   let now = 1000;
   const awaited: (FrameRequestCallback | undefined)[] = [];
   vi.stubGlobal('requestAnimationFrame', (callback: FrameRequestCallback) => awaited.push(callback));
   vi.stubGlobal('cancelAnimationFrame', (id: number) => (awaited[id - 1] = undefined));
-  const currentNavigation = signal(false);
-  TestBed.configureTestingModule({ providers: [{ provide: Router, useValue: { currentNavigation } }] });
   const length = signal(0);
   const count = TestBed.runInInjectionContext(() => drawnCount(length, 3));
   const afterFrame = (milliseconds: number): number => {
@@ -30,10 +27,5 @@ it('a long list is drawn with the frames, as quickly as the phone can, unless so
   expect([afterFrame(16), afterFrame(16), afterChange(52), afterFrame(90)]).toEqual([48, 50, 52, 52]);
   expect([afterChange(0), afterChange(4), afterFrame(90)]).toEqual([0, 3, 4]);
   expect([afterChange(0), afterChange(20), afterFrame(90), afterFrame(0)]).toEqual([0, 3, 6, 12]);
-  expect([afterChange(0), afterChange(50)]).toEqual([0, 3]);
-  currentNavigation.set(true);
-  expect([afterFrame(90), afterFrame(90)]).toEqual([3, 3]);
-  currentNavigation.set(false);
-  expect(afterFrame(90)).toBe(6);
   vi.unstubAllGlobals();
 });

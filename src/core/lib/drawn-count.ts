@@ -1,5 +1,4 @@
-import { type Signal, effect, inject, signal, untracked } from '@angular/core';
-import { Router } from '@angular/router';
+import { type Signal, effect, signal, untracked } from '@angular/core';
 
 /** Milliseconds between two frames of a phone that draws with ease. */
 const QUICK = 40;
@@ -7,17 +6,14 @@ const QUICK = 40;
 /**
  * How much of a long list is drawn already. It grows by `step` items a frame, and by twice as many after each quick one, so
  * that none takes long; few new ones are there at once. The class `growing` on the list keeps what follows it out of reach.
- * Whoever is on the way to another page doesn't wait for the rest of this one.
  */
 export function drawnCount(length: () => number, step: number): Signal<number> {
-  const { currentNavigation } = inject(Router);
   const count = signal(0);
   /** Counted, for two frames in a row may bear the same time. */
   const frames = signal(0);
   let lastFrame = 0;
   let portion = step;
   effect((onCleanup) => {
-    if (currentNavigation()) return;
     frames();
     const drawn = Math.min(length(), untracked(count) + portion);
     count.set(drawn);
