@@ -39,6 +39,8 @@ journey('a long wall comes page by page, pinned posts first', { signedIn: 'bob' 
   await card(page, 'How we do things here').waitFor();
   const cards = page.locator('qor-posts-list qor-touch-post');
   await eventually(async () => {
+    // On some days the last card is in view already; the next page comes when the wall moves.
+    await cards.first().scrollIntoViewIfNeeded();
     await cards.last().scrollIntoViewIfNeeded();
     assert.equal(await cards.count(), 25);
   }, 15_000);
