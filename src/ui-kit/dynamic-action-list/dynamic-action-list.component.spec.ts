@@ -3,6 +3,7 @@ import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { provideRouter } from '@angular/router';
+import { TranslocoTestingModule } from '@jsverse/transloco';
 import { BehaviorSubject, of } from 'rxjs';
 import { LocationService } from '@core/platform/location.service';
 import { TouchBadgeComponent } from '@kit/badge/touch-badge.component';
@@ -21,7 +22,10 @@ describe('DynamicActionListComponent', () => {
   const show = async (items: DynamicActionListItem[]) => {
     openLink.mockReset();
     TestBed.configureTestingModule({
-      imports: [VersatileComponentsRootModule.forRoot({ mode: VersatileMode.touch })],
+      imports: [
+        TranslocoTestingModule.forRoot({ langs: { en: {} } }),
+        VersatileComponentsRootModule.forRoot({ mode: VersatileMode.touch }),
+      ],
       providers: [
         provideHttpClient(),
         provideHttpClientTesting(),
