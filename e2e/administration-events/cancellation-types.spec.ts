@@ -37,16 +37,16 @@ journey('why events are cancelled', { signedIn: 'max' }, async ({ page, gateway,
   gateway.recover();
   assert.equal(await name.inputValue(), 'Heat', 'a lost connection costs nothing that was typed');
 
+  await tap(page, 'Confirm');
+  await closed(page);
+  await sees(page, 'Heat');
+
   // The list of the next load is lost; the one after is right again.
+  await chooseFor(page, 'No opponent', 'Edit');
+  await name.fill('Nobody to play against');
   gateway.answer({ method: 'GET', path: 'event-cancellation-types', status: 500, body: {} });
   await tap(page, 'Confirm');
   await closed(page);
-  await chooseFor(page, 'No opponent', 'Edit');
-  await name.fill('Nobody to play against');
-  await tap(page, 'Confirm');
-  await closed(page);
-  await sees(page, 'Nobody to play against');
-  await sees(page, 'Heat');
 
   await chooseFor(page, 'Heat', 'Delete');
   await sees(page, /Are you sure to delete "Heat"/);
@@ -55,6 +55,7 @@ journey('why events are cancelled', { signedIn: 'max' }, async ({ page, gateway,
   await chooseFor(page, 'Heat', 'Delete');
   await tap(page, 'OK');
   await eventually(async () => assert.equal(await page.getByText('Heat', { exact: true }).count(), 0));
+  await sees(page, 'Nobody to play against');
 
   assert.deepEqual(changes(), [
     ['POST', 'event-cancellation-types', { label: 'Heat', note_type: 2, position: null, pay_place_booking_fee: false }],

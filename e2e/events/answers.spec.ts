@@ -166,7 +166,11 @@ const bodies = (requests: readonly { body?: unknown }[]): unknown[] => requests.
 async function openDay(page: Page, time: string): Promise<void> {
   const isThisMonth = time.slice(0, 7) === inHours(0).slice(0, 7);
   if (!isThisMonth) await page.getByRole('button', { name: 'Next month' }).click();
-  await page.getByRole('button', { name: /Evening run/ }).click();
+  // It may go on past midnight.
+  await page
+    .getByRole('button', { name: /Evening run/ })
+    .first()
+    .click();
 }
 
 /** Where a parent meets the next event. */

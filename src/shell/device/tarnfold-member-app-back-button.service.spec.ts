@@ -59,6 +59,7 @@ describe('TarnfoldMemberAppBackButtonService', () => {
     expect(activeTab).toBe('boards');
     press();
     expect(activeTab).toBe('dashboard');
+    service.onTabsDidChange('boards');
 
     press();
     await settle();

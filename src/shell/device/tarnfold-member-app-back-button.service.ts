@@ -39,6 +39,8 @@ export class TarnfoldMemberAppBackButtonService {
   }
 
   onTabsDidChange(tabId: string): void {
+    // Told late, when somebody presses quickly: another tab is there already.
+    if (this.tabs && tabId !== this.tabs.outlet.getActiveStackId()) return;
     if (tabId && tabId !== this.tabsStack.at(-1)) this.tabsStack.push(tabId);
     this.canClose = false;
   }

@@ -24,6 +24,8 @@ describe('NativeBarcodeScannerService', () => {
     vi.clearAllMocks();
     vi.spyOn(console, 'warn').mockReturnValue();
     const { NativeBarcodeScannerService } = await import('./native-barcode-scanner.service');
+    // The service fetches it with the scan, which may take a while the first time.
+    await import('./barcode-scanner-overlay.component');
     TestBed.configureTestingModule({ providers: [{ provide: OverlayedIonAppService, useValue: overlay }] });
     return { result: firstValueFrom(TestBed.inject(NativeBarcodeScannerService).scanBarcode(['QR_CODE'])) };
   }
