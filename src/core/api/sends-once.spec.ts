@@ -1,10 +1,12 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { EMPTY, type Observable, delay, firstValueFrom, from, of, throwError } from 'rxjs';
+import { EMPTY, type Observable, TimeoutError, delay, firstValueFrom, from, of, throwError } from 'rxjs';
 import { sendsOnce } from './sends-once';
 
 const NOON = new Date(2030, 0, 1, 12).getTime();
-const LOST = new Error('no answer');
+const LOST = new TimeoutError();
+const REFUSED = new HttpErrorResponse({ status: 422 });
 
 const record = (id: number, seconds: number | null, created_by_user_id = 8) => ({
   id,
@@ -58,5 +60,15 @@ describe('sendsOnce', () => {
     arrived$ = EMPTY;
     await expect(attempt()).rejects.toBe(LOST);
     expect(send).toHaveBeenCalledTimes(2);
+  });
+
+  it('sends what has been refused again without a look', async () => {
+    const sendOnce = begin();
+    let answer$: Observable<number> = throwError(() => REFUSED);
+    const attempt = (arrived$: Observable<number>) =>
+      firstValueFrom(sendOnce<number>('a', { send: () => answer$, arrived$ }));
+    await expect(attempt(EMPTY)).rejects.toBe(REFUSED);
+    answer$ = of(8);
+    expect(await attempt(throwError(() => LOST))).toBe(8);
   });
 });

@@ -12,6 +12,7 @@ import {
   throwError,
   toArray,
 } from 'rxjs';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import type { RequestConfiguration } from './request-options';
 
 export interface Sending<T> {
@@ -72,7 +73,11 @@ export function sendsOnce(): <T>(subject: unknown, sending: Sending<T>) => Obser
     const lookAfterFailure = (failure: unknown): typeof arrived$ => {
       doubtful.set(subject, duration());
       return concat(
-        arrived$.pipe(catchError(() => EMPTY)),
+        arrived$.pipe(
+          // After a refusal nothing can arrive any more.
+          tap({ complete: () => isWithoutAnswer(failure) || doubtful.delete(subject) }),
+          catchError(() => EMPTY),
+        ),
         throwError(() => failure),
       );
     };
