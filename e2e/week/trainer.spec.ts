@@ -9,6 +9,8 @@ import { tab } from '../teams/tab.ts';
 const TRAINING = 1;
 
 const tabOf = (page: Page, name: string): Locator => page.getByRole('tab', { name });
+/** The row on the page of events; the dashboard, which may still be in sight, has a button of that name. */
+const allEvents = (page: Page): Locator => page.locator('ion-item', { hasText: 'All events' });
 const row = (page: Page, event: string): Locator =>
   page.locator('qor-event-item').filter({ hasText: event, visible: true }).first();
 const answerTo = (page: Page, event: string): Locator =>
@@ -53,7 +55,7 @@ journey('a trainer gets through his week, and the mothers know', { signedIn: 'ma
   await pick(ann, answerTo(ann, 'Ball school'), 'Coming');
 
   // The sheet of those who are on the pitch.
-  await visible(page, 'All events').tap();
+  await allEvents(page).tap();
   await row(page, 'Sprints').tap();
   await tab(page, 'Attendance').tap();
   await tap(page, 'Manage attendance');
@@ -63,13 +65,13 @@ journey('a trainer gets through his week, and the mothers know', { signedIn: 'ma
   await page.getByRole('button', { name: /^Save attendance/ }).tap();
   await dialog(page).waitFor({ state: 'detached' });
   await tabOf(ann, 'Events').tap();
-  await visible(ann, 'All events').tap();
+  await allEvents(ann).tap();
   await row(ann, 'Sprints').tap();
   await sees(ann, 'Coming late');
 
   // It rains: the first of the trainings is off, and everybody is told why.
   await tabOf(page, 'Events').tap();
-  await visible(page, 'All events').tap();
+  await allEvents(page).tap();
   await row(page, 'Ball school').tap();
   await chooseFromMenu(page, 'Cancel');
   await choose(page, 'Canceled reason', 'Weather');
