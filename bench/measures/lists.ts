@@ -11,6 +11,8 @@ const ROUNDS = 3;
 const COUNT = 75;
 const TEAM = 7;
 const MAX = 101;
+/** One of his own: the list shows no others. */
+const TEAM_OF_MAX = 5;
 
 interface List {
   path: string;
@@ -26,7 +28,7 @@ const LISTS: Readonly<Record<string, List>> = {
     row: 'qor-event-item',
     fill: (app, index) => {
       const range = { from: hoursAhead(index * 9 + 1), to: hoursAhead(index * 9 + 2) };
-      app.put('events', 5000 + index, { ...EVENT_DEFAULTS, name: `Match ${index}`, team_ids: [TEAM], range });
+      app.put('events', 5000 + index, { ...EVENT_DEFAULTS, name: `Match ${index}`, team_ids: [TEAM_OF_MAX], range });
     },
   },
   notifications: {
