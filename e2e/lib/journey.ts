@@ -99,6 +99,13 @@ export const sees = (page: Page, text: string | RegExp): Promise<void> => visibl
 export const visible = (page: Page, text: string | RegExp): Locator =>
   page.getByText(text).filter({ visible: true }).first();
 
+/** Goes to another tab and waits until the page before is out of sight: both can be seen, and tapped, for a moment. */
+export async function openTab(page: Page, name: string): Promise<void> {
+  const before = await page.locator('ion-tabs .ion-page').filter({ visible: true }).last().elementHandle();
+  await page.getByRole('tab', { name }).tap();
+  await before?.waitForElementState('hidden');
+}
+
 /** Waits until the app has started and shows a page, whichever it is. */
 export const started = (page: Page): Promise<void> =>
   page.locator('#tarnfold-member-app-splash-screen').waitFor({ state: 'hidden' });

@@ -3,7 +3,7 @@ import type { Browser, Page } from 'playwright-core';
 import { tap } from '../club-access/steps.ts';
 import { openTool, rows, search } from '../data-grid/grid.ts';
 import { inHours } from '../events/put-event.ts';
-import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { openPhone } from '../lib/phone.ts';
 import { type Person, storeLogins } from '../lib/sign-in.ts';
 import { ask } from '../lib/wire.ts';
@@ -26,7 +26,7 @@ journey('a manager gets through his week', { signedIn: 'max' }, async ({ page, g
   };
 
   await open();
-  await page.getByRole('tab', { name: 'Max' }).tap();
+  await openTab(page, 'Max');
   await visible(page, /^Members$/).tap();
   await openTool(page, 'Advanced filtering');
   await tap(page, 'Add filter');

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { button, dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { putEvent } from '../events/put-event.ts';
-import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 
 const TRAINING = 1;
 const OF_OLIVER = [3];
@@ -31,7 +31,7 @@ journey('a mother of two gets through her week', { signedIn: 'ann' }, async ({ p
   await isAnswered(page, 'Sprints for girls', /Coming/);
   await row(page, 'Sprints for girls').locator('qor-event-tags').getByText('1', { exact: true }).waitFor();
 
-  await tabOf(page, 'Emily').tap();
+  await openTab(page, 'Emily');
   await visible(page, /^Payments$/).tap();
   await visible(page, 'Membership, spring term').tap();
   await tap(page, 'Pay now');
@@ -41,7 +41,7 @@ journey('a mother of two gets through her week', { signedIn: 'ann' }, async ({ p
   await dialog(page).getByLabel('Amount').fill('10');
   await tap(page, 'Confirm');
   await dialog(page).waitFor({ state: 'detached' });
-  await tabOf(page, 'Dashboard').tap();
+  await openTab(page, 'Dashboard');
   await sees(page, '167 £');
 
   await visible(page, 'Under 13 girls').tap();
@@ -52,7 +52,7 @@ journey('a mother of two gets through her week', { signedIn: 'ann' }, async ({ p
   await post.waitFor({ state: 'detached' });
   await sees(page, 'Who can take Emily home on Tuesday?');
 
-  await tabOf(page, 'Dashboard').tap();
+  await openTab(page, 'Dashboard');
   await page.locator('qor-checkup-tile').tap();
   await tap(page, 'New check-up');
   await dialogStands(page);
@@ -65,13 +65,12 @@ journey('a mother of two gets through her week', { signedIn: 'ann' }, async ({ p
   await tap(page, 'OK');
   await button(page, 'Confirm').click();
   await sees(page, 'waiting for approval');
-  await tabOf(page, 'Dashboard').tap();
+  await openTab(page, 'Dashboard');
   await page.locator('qor-checkup-tile').getByText('waiting').waitFor();
 
   await tabOf(page, 'Emily').dblclick();
   await visible(page, 'Novak Oliver').tap();
   await tabOf(page, 'Oliver').waitFor();
-  await tabOf(page, 'Dashboard').tap();
   await answer(page, 'Ball school', 'Ill');
   await dialogStands(page);
   await dialog(page).getByRole('textbox').fill('Fever since Monday');

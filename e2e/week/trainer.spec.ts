@@ -3,12 +3,11 @@ import type { Locator, Page } from 'playwright-core';
 import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { choose, chooseFromMenu, dayInDays, field, pickDay } from '../event-planning/event-form.ts';
 import { inHours, putEvent } from '../events/put-event.ts';
-import { journey, sees, visible } from '../lib/journey.ts';
+import { journey, openTab, sees, visible } from '../lib/journey.ts';
 import { tab } from '../teams/tab.ts';
 
 const TRAINING = 1;
 
-const tabOf = (page: Page, name: string): Locator => page.getByRole('tab', { name });
 /** The row on the page of events; the dashboard, which may still be in sight, has a button of that name. */
 const allEvents = (page: Page): Locator => page.locator('ion-item', { hasText: 'All events' });
 const row = (page: Page, event: string): Locator =>
@@ -36,7 +35,7 @@ journey('a trainer gets through his week, and the mothers know', { signedIn: 'ma
   await sees(ann, 'Upcoming events');
 
   // A month of trainings in one form.
-  await tabOf(page, 'Events').tap();
+  await openTab(page, 'Events');
   await visible(page, 'New event').tap();
   await choose(page, 'Event type', 'Training');
   await field(page, 'Name').fill('Ball school');
@@ -64,13 +63,13 @@ journey('a trainer gets through his week, and the mothers know', { signedIn: 'ma
   await pick(page, page.getByRole('button', { name: /^Novak Emily: / }), 'Coming late');
   await page.getByRole('button', { name: /^Save attendance/ }).tap();
   await dialog(page).waitFor({ state: 'detached' });
-  await tabOf(ann, 'Events').tap();
+  await openTab(ann, 'Events');
   await allEvents(ann).tap();
   await row(ann, 'Sprints').tap();
   await sees(ann, 'Coming late');
 
   // It rains: the first of the trainings is off, and everybody is told why.
-  await tabOf(page, 'Events').tap();
+  await openTab(page, 'Events');
   await allEvents(page).tap();
   await row(page, 'Ball school').tap();
   await chooseFromMenu(page, 'Cancel');
@@ -80,21 +79,21 @@ journey('a trainer gets through his week, and the mothers know', { signedIn: 'ma
   await tap(page, 'Confirm');
   await tap(page, 'OK');
   await sees(page, 'Event canceled');
-  await tabOf(ann, 'Dashboard').tap();
+  await openTab(ann, 'Dashboard');
   await row(ann, 'Ball school').getByText('Event canceled', { exact: true }).waitFor();
   await row(ann, 'Ball school').tap();
   await sees(ann, 'Canceled event - Weather');
   await sees(ann, 'Note: The pitch is a pond');
 
   // A quarrel on the wall, before it gets worse.
-  await tabOf(ann, 'Walls').tap();
+  await openTab(ann, 'Walls');
   await visible(ann, 'Under 13 girls').tap();
   await visible(ann, /green water bottle/).tap();
   await tab(ann, 'Comments').tap();
   await ann.locator('qor-reply [contenteditable=true]').last().fill('Chloe has it. She always takes things!');
   await tap(ann, 'Comment');
   await comment(ann, 'Chloe has it').waitFor();
-  await tabOf(page, 'Walls').tap();
+  await openTab(page, 'Walls');
   await visible(page, 'Under 13 girls').tap();
   await visible(page, /green water bottle/).tap();
   await tab(page, 'Comments').tap();
