@@ -34,6 +34,36 @@ journey('the price follows the latest size, and a lost answer costs nothing', { 
   await eventually(async () => assert.equal(await field(page, 'Price').inputValue(), '28'));
 });
 
+journey('a field that is checked when it is left speaks for itself', { signedIn: 'max' }, async (stage) => {
+  const { gateway, page } = stage;
+  const code = describe('shortText', 'code', 'Licence', { validation: { depends_on: [], server_required: false } });
+  await openForm(stage, form, { items: [code, note] });
+  const leaveWith = async (text: string) => {
+    const answered = page.waitForEvent('requestfinished', (request) => request.url().includes(form));
+    await field(page, 'Licence').fill(text);
+    await field(page, 'Note').focus();
+    return answered;
+  };
+  const errors = { 'data.code': 'This licence belongs to somebody else.' };
+  const refusal = { type: 'ValidationError', message: 'No', errors };
+  gateway.answer({ path: form, sent: 'validate', status: 422, body: refusal });
+  await leaveWith('A1');
+  await page.locator('qor-form-control-errors', { hasText: 'belongs to somebody else' }).waitFor();
+
+  const lost = page.waitForEvent('requestfailed');
+  gateway.answer({ path: form, sent: 'validate', drop: true, times: 99 });
+  await field(page, 'Licence').fill('A2');
+  await field(page, 'Note').focus();
+  await lost;
+  gateway.recover();
+  gateway.answer({ path: form, sent: 'validate', status: 403, body: { type: 'Unauthorized', message: 'No' } });
+  await leaveWith('A3');
+  await page.waitForTimeout(300);
+  assert.equal(await page.locator('ion-toast').count(), 0);
+  await press(page, 'Save');
+  assert.deepEqual(await stored(gateway), { code: 'A3', note: null });
+});
+
 journey('what the user writes meanwhile stays', { signedIn: 'max' }, async (stage) => {
   const { gateway, page } = stage;
   await openForm(stage, form, { items: [size, price, note] });

@@ -1,9 +1,10 @@
 import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
-import { ignoreInterceptorsHeaders } from '@core/api/request-options';
+import { type RequestConfiguration, ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { BadServerError } from '@core/errors/bad-server-error';
-import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+import { catchRefusedFields } from '@core/errors/catch-refused-fields';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { isPlainRecord } from '@core/lib/is-plain-record';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { toBase64Json } from '@core/lib/to-base64-json';
@@ -56,19 +57,24 @@ export class DynamicFormsApiService extends BaseApiService {
     return this.send(formId, submitMethod, body).pipe(map((answer) => new DynamicFormSubmitAnswer(answer)));
   }
 
-  /** The fields as they are now that others have changed. */
+  /** The fields as they are now that others have changed. No answer may interrupt somebody who is filling in the form. */
   getFormChangedItems({ formId, submitMethod, changedValue }: ChangedValue): Observable<DynamicFormChangedItemsAnswer> {
     const body = { action: 'update_form_fields', data: changedValue };
-    // In the background: no answer, whatever its status, may interrupt somebody who is filling in the form.
-    return this.send(formId, submitMethod, body, SKIP_FEEDBACK_INTERCEPTOR_HEADERS).pipe(
+    return this.send(formId, submitMethod, body, QUIET_REQUEST_HEADERS).pipe(
       map((answer) => new DynamicFormChangedItemsAnswer(answer)),
     );
   }
 
-  /** Speaks when the gateway has nothing against the values. */
-  validateItems({ formId, submitMethod, changedValue }: ChangedValue): Observable<void> {
+  /** Speaks when the gateway has nothing against the values. What it has reaches the fields, also of a quiet request. */
+  validateItems(
+    { formId, submitMethod, changedValue }: ChangedValue,
+    { ignoreInterceptors }: RequestConfiguration = {},
+  ): Observable<void> {
     const body = { action: 'validate', data: changedValue };
-    return this.send(formId, submitMethod, body).pipe(map(() => undefined));
+    return this.send(formId, submitMethod, body, ignoreInterceptors).pipe(
+      catchRefusedFields(),
+      map(() => undefined),
+    );
   }
 
   /** To the club that is open now: what has been filled in for one must never be stored in another. */

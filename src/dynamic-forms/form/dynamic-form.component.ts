@@ -13,7 +13,9 @@ import {
 } from '@angular/core';
 import { type AbstractControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { EMPTY, type Observable, catchError, finalize, map, of, take, takeUntil, tap, throwError } from 'rxjs';
+import type { RequestConfiguration } from '@core/api/request-options';
 import { ApiValidationError, type ValidationErrorItem } from '@core/errors/api-validation-error';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { InternationalizationApiModule } from '@core/i18n/api/internationalization-api.module';
 import { BaseFormComponent, type ParseApiValidationErrorsOptions } from '@forms/form-base/base-form.component';
 import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
@@ -171,9 +173,9 @@ export class DynamicFormComponent extends BaseFormComponent<DynamicFormSubmitVal
     });
   }
 
-  /** In the background: the messages appear, but the focus stays where the user is writing. */
+  /** In the background: the messages appear at their fields, and the focus stays where the user is writing. */
   protected readonly validateChangedValueFn$ = (changedValue: DynamicFormData): Observable<unknown> =>
-    this.validateItems(changedValue).pipe(
+    this.validateItems(changedValue, QUIET_REQUEST).pipe(
       catchError((error: unknown) => {
         if (!(error instanceof ApiValidationError)) return throwError(() => error);
         this.showErrors(this.nameFields(error.invalidFields));
@@ -189,10 +191,10 @@ export class DynamicFormComponent extends BaseFormComponent<DynamicFormSubmitVal
     return this.formsApi.getFormChangedItems({ formId, submitMethod, changedValue }).pipe(map(({ form }) => form));
   };
 
-  private validateItems(changedValue: DynamicFormData): Observable<unknown> {
+  private validateItems(changedValue: DynamicFormData, request?: RequestConfiguration): Observable<unknown> {
     const [formId, submitMethod] = [this.formId(), this.submitMethod()];
     if (!formId || !submitMethod) return of(undefined);
-    return this.formsApi.validateItems({ formId, submitMethod, changedValue });
+    return this.formsApi.validateItems({ formId, submitMethod, changedValue }, request);
   }
 
   private nameFields(invalidFields: readonly ValidationErrorItem[]): ValidationErrorItem[] {

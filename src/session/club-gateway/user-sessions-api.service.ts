@@ -1,8 +1,7 @@
-import { HttpErrorResponse, type HttpResponse, HttpStatusCode } from '@angular/common/http';
+import { type HttpResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, catchError, map, switchMap, take } from 'rxjs';
-import { ApiValidationError } from '@core/errors/api-validation-error';
-import { gatewayErrorOf, invalidFieldsOf } from '@core/errors/gateway-error';
+import { type Observable, map, switchMap, take } from 'rxjs';
+import { catchRefusedFields } from '@core/errors/catch-refused-fields';
 import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
 import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';
@@ -61,12 +60,8 @@ export class UserSessionsApiService {
 
   /** The form that asks tells each refusal, once: nobody else does, but for wrong credentials. */
   private signIn(club: ClubIdentifiers, endpoint: string, body: unknown): Observable<HttpResponse<unknown>> {
-    return this.gateway.send(club, { method: 'POST', endpoint, body, ignoreInterceptors: QUIET_REQUEST_HEADERS }).pipe(
-      catchError((error: unknown) => {
-        const isAnswer = error instanceof HttpErrorResponse && error.status === HttpStatusCode.UnprocessableEntity;
-        const invalidFields = isAnswer ? invalidFieldsOf(gatewayErrorOf(error)) : [];
-        throw invalidFields.length ? new ApiValidationError(invalidFields) : error;
-      }),
-    );
+    return this.gateway
+      .send(club, { method: 'POST', endpoint, body, ignoreInterceptors: QUIET_REQUEST_HEADERS })
+      .pipe(catchRefusedFields());
   }
 }
