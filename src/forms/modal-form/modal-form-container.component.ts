@@ -141,8 +141,8 @@ export class ModalFormContainerComponent extends ModalFormContentComponent imple
     this.withForm((form) => form.submitForm());
   }
 
-  hasLostFiles(): boolean {
-    return [...(this.properties?.lostFiles ?? [])].some((isLost) => isLost());
+  hasMissingFiles(): boolean {
+    return [...(this.properties?.missingFiles ?? [])].some((isMissing) => isMissing());
   }
 
   afterDialogOpen(): void {

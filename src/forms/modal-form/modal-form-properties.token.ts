@@ -7,8 +7,8 @@ export interface ModalFormProperties {
   isLoading$: Observable<boolean>;
   /** Names one open dialog. */
   modalFormId: string;
-  /** Each says whether a file that the user has picked for the form didn't reach the gateway. */
-  lostFiles: Set<() => boolean>;
+  /** Each says whether a file that the user has picked for the form hasn't reached the gateway: it is on its way, or lost. */
+  missingFiles: Set<() => boolean>;
 }
 
 export const MODAL_FORM_PROPERTIES = new InjectionToken<ModalFormProperties>('MODAL_FORM_PROPERTIES');

@@ -77,7 +77,7 @@ export class ModalFormService {
     const submitButton = buttons.find(({ type }) => type === 'submit');
     const parentInjector = Injector.create({
       providers: [
-        { provide: MODAL_FORM_PROPERTIES, useValue: { isLoading$, modalFormId, lostFiles: new Set() } },
+        { provide: MODAL_FORM_PROPERTIES, useValue: { isLoading$, modalFormId, missingFiles: new Set() } },
         // The form has to sign in where this service looks for it, wherever the caller's services come from.
         { provide: SafelyDeactivatedFormsService, useValue: this.protectedForms },
       ],
@@ -127,8 +127,8 @@ export class ModalFormService {
       );
   }
 
-  private confirmLostFiles(content: ModalFormContainerComponent): Observable<void> {
-    if (!content.hasLostFiles()) return of(undefined);
+  private confirmMissingFiles(content: ModalFormContainerComponent): Observable<void> {
+    if (!content.hasMissingFiles()) return of(undefined);
     return this.confirmService.confirm({
       message: 'modules.files/hints.go_on_without_files.title',
       description: 'modules.files/hints.go_on_without_files.desc',
@@ -143,7 +143,7 @@ export class ModalFormService {
     listener: Subscriber<Result>,
   ): void {
     const save = (value: unknown): Observable<{ result: Result } | null> =>
-      this.confirmLostFiles(content).pipe(
+      this.confirmMissingFiles(content).pipe(
         switchMap(() => this.failureNavigation.whileSaving(defer(() => afterSubmit$(value)))),
         take(1),
         catchApiValidationErrors(content),

@@ -134,8 +134,8 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
 
   override ngOnInit(): void {
     super.ngOnInit();
-    this.dialog?.lostFiles.add(this.hasLostFile);
-    this.destroyRef.onDestroy(() => this.dialog?.lostFiles.delete(this.hasLostFile));
+    this.dialog?.missingFiles.add(this.hasMissingFile);
+    this.destroyRef.onDestroy(() => this.dialog?.missingFiles.delete(this.hasMissingFile));
     merge(this.value$, this.changes$)
       .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
       .subscribe(() => this.showFileList && this.findFileNames());
@@ -175,8 +175,8 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
   }
 
   /** Nobody misses a file of a field that is put away. */
-  private readonly hasLostFile = (): boolean =>
-    this.pickedFiles().some(({ status }) => status() === 'failed') && this.host.checkVisibility();
+  private readonly hasMissingFile = (): boolean =>
+    this.pickedFiles().some(({ status }) => status() !== 'stored') && this.host.checkVisibility();
 
   private uploadFile(file: File): void {
     if (this.customUploadRequest) {
