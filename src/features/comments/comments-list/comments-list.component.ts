@@ -218,9 +218,9 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
       next: (created) => {
         if (this.destroyRef.destroyed) return;
         this.onCommentCreatedFn()?.();
-        // A pull can have brought it already.
-        const isOther = ({ id }: C) => id !== created.id;
-        this.loaded.update((shown) => ({ ...shown, comments: [...shown.comments.filter(isOther), created] }));
+        // A pull can have brought it already, and the count with it.
+        if (this.loaded.value()?.comments.some(({ id }) => id === created.id)) return;
+        this.loaded.update((shown) => ({ ...shown, comments: [...shown.comments, created] }));
         this.countComments(1);
       },
       error: this.tellFailure,

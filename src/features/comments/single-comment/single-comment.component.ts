@@ -185,7 +185,11 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
     const known = this.responses()?.value();
     this.unsentTexts.send(this.place(), comments.creation(parentId, comment, known, asHtml())).subscribe({
       next: (created) => {
-        if (this.destroyRef.destroyed) return;
+        // A pull can have brought it already, and the counts with it.
+        const isListed = this.responses()
+          ?.value()
+          ?.some(({ id: listedId }) => listedId === created.id);
+        if (this.destroyRef.destroyed || isListed) return;
         this.countResponses(1);
         this.responses()?.update((responses) => [...responses, created]);
         this.responses()?.reload();

@@ -153,7 +153,11 @@ export class TouchPostsListComponent extends VersatilePostsListComponent {
   protected readonly dataLoader = (request: RequestOptions) => this.postsApi.getAllWithMeta(request);
 
   protected readonly createdItemLoader = (): Observable<CreatedItemsChange<Post>> =>
-    this.actions.postsCreated.pipe(this.onlyListed(), map(toItems));
+    this.actions.postsCreated.pipe(
+      this.onlyListed(),
+      // Whoever leaves the form before the answer can have loaded the wall since.
+      map((posts) => ({ ...toItems(posts), ignoreAlreadyExistingItems: true })),
+    );
 
   protected readonly updatedItemLoader = (): Observable<UpdatedItemsChange<Post>> =>
     this.actions.postsUpdated.pipe(
