@@ -135,6 +135,18 @@ journey('all posts are marked as read, once and for good', { signedIn: 'ann' }, 
   });
 });
 
+journey('a wall offers to mark what came after it was read', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open(WALLS);
+  await rowOf(page, 'Under 13 girls').tap();
+  await visible(page, 'Mark all as read').tap();
+  await visible(page, 'Mark all as read').waitFor({ state: 'detached' });
+  await page.locator('ion-back-button').filter({ visible: true }).tap();
+  await eventually(() => assert.equal(gateway.send(EMILY, 'new.board.post', { team_id: 5 }), 1));
+  await rowOf(page, 'Under 13 girls').locator('qor-badge').waitFor();
+  await rowOf(page, 'Under 13 girls').tap();
+  await visible(page, 'Mark all as read').waitFor();
+});
+
 journey('unread posts are shown first, however late the rest comes', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
   await open('/in-club/dashboard');

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { BehaviorSubject, NEVER, ReplaySubject, Subject } from 'rxjs';
 import { MembersWsApiService } from '@core/live/members-ws-api.service';
 import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
+import { PostActionsService } from '@features/team-wall/post-actions.service';
 import { AuthService } from '@session/auth.service';
 import { CurrentSession } from '@session/records/current-session';
 import { FakeAuthService } from '@session/testing/fake-auth.service';
@@ -70,6 +71,8 @@ describe('OverviewsCountsService', () => {
     ofMember.activeMemberNewPayment$.next(null);
     expect([five, seven, organizing, payments]).toEqual([[1, 2, 3, 2], [0], [1, 0], [2, 3]]);
     expect(follow(counts.getActiveMemberUnreadTeamBoardPostsCount(6))).toEqual([1]);
+    TestBed.inject(PostActionsService).allTeamPostsMarkedAsRead.next(5);
+    expect(five.at(-1)).toBe(0);
   });
 
   it('starts anew with each connection and each member, and keeps its counts when the question fails', () => {

@@ -16,6 +16,7 @@ import {
 import { MembersWsApiService } from '@core/live/members-ws-api.service';
 import { withoutRepeats } from '@core/live/without-repeats';
 import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
+import { PostActionsService } from '@features/team-wall/post-actions.service';
 import { AuthService } from '@session/auth.service';
 import { type NewCountsOverview, OverviewsApiService } from './overviews-api.service';
 
@@ -34,6 +35,7 @@ export class OverviewsCountsService {
   private readonly overviews = inject(OverviewsApiService);
   private readonly ofMember = inject(MembersWsApiService);
   private readonly ofUser = inject(UsersWsApiService);
+  private readonly posts = inject(PostActionsService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly refresh$ = new Subject<void>();
 
@@ -92,6 +94,7 @@ export class OverviewsCountsService {
       ofMember.activeMemberOldEvent$.pipe(map((payload): Step => [eventsKey(payload), -1])),
       ofMember.activeMemberNewBoardPost$.pipe(map((payload): Step => [postsKey(payload), 1])),
       ofUser.seenBoardPost$.pipe(map((payload): Step => [postsKey(payload), -1])),
+      this.posts.allTeamPostsMarkedAsRead.pipe(map((teamId): Step => [`posts ${teamId}`, -Infinity])),
     );
   }
 

@@ -8,10 +8,12 @@ import {
   input,
   viewChild,
 } from '@angular/core';
-import { map } from 'rxjs';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { map, switchMap } from 'rxjs';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withPagination, withSort } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
+import { OverviewsCountsService } from '@features/home/new-items/overviews-counts.service';
 import { BirthdayMembersListComponent } from '@features/members/list/birthday-members-list.component';
 import { PostsApiModule } from '@features/team-wall/api/posts-api.module';
 import { PostsApiService } from '@features/team-wall/api/posts-api.service';
@@ -48,7 +50,7 @@ const PINNED_FIRST = [withSort('is_pinned', 'descend')];
     <qor-posts-list
       [additionalQueryModifiers]="pinnedFirst"
       [class.above-button]="canCreatePost()"
-      [isMarkAllAsSeenButtonVisible]="!!team().my_unseen_posts_count"
+      [isMarkAllAsSeenButtonVisible]="!!(unreadCount() ?? team().my_unseen_posts_count)"
       [prependContentTpl]="search"
       [teamIds]="teamIds()"
       #posts
@@ -80,6 +82,7 @@ const PINNED_FIRST = [withSort('is_pinned', 'descend')];
 })
 export class TeamBoardComponent implements OnInit {
   private readonly posts = inject(PostsApiService);
+  private readonly counts = inject(OverviewsCountsService);
   private readonly postsList = viewChild.required('posts', { read: ElementRef<HTMLElement> });
 
   readonly team = input.required<Team>();
@@ -90,6 +93,11 @@ export class TeamBoardComponent implements OnInit {
   protected readonly pinnedFirst = PINNED_FIRST;
   private readonly teamId = computed(() => this.team().id);
   protected readonly teamIds = computed(() => [this.teamId()]);
+
+  /** The team may have been loaded a while ago; this is as of now. */
+  protected readonly unreadCount = toSignal(
+    toObservable(this.teamId).pipe(switchMap((id) => this.counts.getActiveMemberUnreadTeamBoardPostsCount(id))),
+  );
 
   /** Without posts there is nothing to search. */
   protected readonly hasPosts = keepLoaded({
