@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { dialog, dialogStands, offer, tap } from '../club-access/steps.ts';
-import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { pressBack } from '../lib/phone.ts';
 
 journey(
@@ -50,12 +50,12 @@ journey('the back button leads from page to page, from tab to tab, and out', { s
   const { page, open } = stage;
   const isAt = (path: string) => page.waitForURL(`**/in-club/${path}`);
   await open();
-  await page.getByRole('tab', { name: 'Inbox' }).tap();
+  await openTab(page, 'Inbox');
   await visible(page, 'Noted, Emily.').tap();
   await isAt('boards/teams/5/posts/9#comments');
   await pressBack(page);
   await isAt('inbox/notifications');
-  await page.getByRole('tab', { name: 'Events' }).tap();
+  await openTab(page, 'Events');
   await visible(page, 'All events').tap();
   await page.getByRole('link', { name: /^Parents’ evening/ }).tap();
   await sees(page, 'My attendance');
