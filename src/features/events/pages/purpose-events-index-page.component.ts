@@ -58,8 +58,11 @@ export class PurposeEventsIndexPageComponent {
   protected readonly parentPage = EVENTS_PAGES.generalEventsIndex;
   protected readonly time = eventsTimeScopeTabs();
 
+  /** An address that names no kind shows all events. */
   private readonly purpose = toSignal(
-    inject(ActivatedRoute).paramMap.pipe(map((params) => specificTypeToPurpose(params.get('eventSpecificType')))),
+    inject(ActivatedRoute).paramMap.pipe(
+      map((params) => specificTypeToPurpose(params.get('eventSpecificType')) ?? EventPurpose.none),
+    ),
   );
 
   protected readonly title = computed(() => TITLES[this.purpose() ?? EventPurpose.none]);
