@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, switchMap, take, tap } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
+import { type RequestConfiguration, ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { ToastService } from '@core/platform/toast.service';
 import type { BulkOperationRequest } from './bulk-operation-request';
 
@@ -15,16 +16,23 @@ export abstract class BulkActionsApiService extends BaseApiService {
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
 
-  executeAction(request: BulkOperationRequest): Observable<BulkActionAnswer | null> {
+  executeAction(
+    request: BulkOperationRequest,
+    { ignoreInterceptors }: RequestConfiguration = {},
+  ): Observable<BulkActionAnswer | null> {
+    const headers = ignoreInterceptorsHeaders(ignoreInterceptors);
     return this.buildUrl().pipe(
       take(1),
-      switchMap((url) => this.httpClient.post<BulkActionAnswer | null>(url, request.inCreateFormat)),
-      tap((answer) => {
-        const ids = changedIds(answer);
-        this.tell(ids.length);
-        if (ids.length) this.modifiedCallback(ids);
-      }),
+      switchMap((url) => this.httpClient.post<BulkActionAnswer | null>(url, request.inCreateFormat, { headers })),
+      tap((answer) => this.announce(answer)),
     );
+  }
+
+  /** For callers who know what an answer has said that got lost. */
+  announce(answer: BulkActionAnswer | null): void {
+    const ids = changedIds(answer);
+    this.tell(ids.length);
+    if (ids.length) this.modifiedCallback(ids);
   }
 
   /** Told of the changed records when there are any. */

@@ -9,18 +9,18 @@ export abstract class BulkOperationRequest<Data = unknown> {
 
   /** A copy: what becomes of the caller's filter later is no affair of the request. */
   readonly filter: DataGridFilter | null;
+  /** None when it was built from a filter. */
+  readonly ids: readonly number[];
 
   constructor(
     idsOrFilter: readonly number[] | DataGridFilter | null,
     readonly data: Data,
     readonly deletedType?: unknown,
   ) {
+    this.ids = idsOrFilter instanceof DataGridFilter ? [] : (idsOrFilter ?? []);
     if (idsOrFilter instanceof DataGridFilter) this.filter = idsOrFilter.clone();
     else this.filter = idsOrFilter && DataGridFilter.create([['id'], FilterOperator.IN, idsOrFilter]);
   }
-
-  /** Whether the same request does its work anew when it is sent once more. */
-  readonly addsEachTime: boolean = false;
 
   get inCreateFormat(): object {
     const { operation, filter, deletedType } = this;
@@ -38,7 +38,7 @@ export abstract class BulkOperationRequest<Data = unknown> {
 }
 
 /** Sends only the fields of the record that hold a value. */
-export abstract class RecordBulkOperationRequest extends BulkOperationRequest<BaseEntity> {
+export abstract class RecordBulkOperationRequest<R extends BaseEntity = BaseEntity> extends BulkOperationRequest<R> {
   protected override formatData(): unknown {
     return this.data.inUpdateFormat;
   }

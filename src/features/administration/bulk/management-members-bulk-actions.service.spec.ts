@@ -7,6 +7,8 @@ import type { DataGridBulkAction } from '@data-grid/add-ons/bulk-actions/data-gr
 import { ManagementMemberTagsApiService } from '@features/members/api/management-member-tags-api.service';
 import { MembersActionsService } from '@features/members/members-actions.service';
 import { Member } from '@features/members/records/member';
+import { ManagementPaymentsApiService } from '@features/payments/api/management-payments-api.service';
+import { MemberAccountsAnalyticsApiService } from '@features/payments/api/member-accounts-analytics-api.service';
 import { MemberAccountTransaction } from '@features/payments/records/member-account-transaction';
 import { ManagementTeamMembersApiService } from '@features/teams/api/management-team-members-api.service';
 import type { ModalFormOptions } from '@forms/modal-form/modal-form-options';
@@ -14,6 +16,7 @@ import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { AuthService } from '@session/auth.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import type { BulkActionAnswer } from './bulk-actions-api.service';
+import { BulkBookingsService } from './bulk-bookings.service';
 import type { BulkOperationRequest } from './bulk-operation-request';
 import { ManagementMembersBulkActionsService } from './management-members-bulk-actions.service';
 import { MembersBulkActionsApiService } from './members-bulk-actions-api.service';
@@ -74,6 +77,9 @@ describe('bulk actions on members', () => {
         { provide: ModalFormService, useValue: { create$ } },
         { provide: ConfirmService, useValue: { confirm: () => (isCancelled ? EMPTY : of(undefined)) } },
         { provide: MembersBulkActionsApiService, useValue: { executeAction } },
+        BulkBookingsService,
+        { provide: MemberAccountsAnalyticsApiService, useValue: { getAnalytics: () => of([]) } },
+        { provide: ManagementPaymentsApiService, useValue: { getAllWithMeta: () => of({ meta: { item_count: 0 } }) } },
         { provide: GlobalPermissionsService, useValue: { canActiveMember$: () => of(true) } },
         { provide: AuthService, useValue: { currentSession$: session$ } },
         { provide: ManagementTeamMembersApiService, useValue: { clearCache: () => undefined } },

@@ -1,7 +1,6 @@
 import { Injectable, NgModule, type Type, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, combineLatest, distinctUntilChanged, map, of, switchMap, tap } from 'rxjs';
-import { isWithoutAnswer } from '@core/errors/is-without-answer';
+import { type Observable, combineLatest, distinctUntilChanged, map, switchMap, tap } from 'rxjs';
 import { deepEqual } from '@core/lib/deep-equal';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { REFERENCE_TYPE, type ReferenceType } from '@core/values/reference-type';
@@ -19,6 +18,7 @@ import { HintComponent } from '@kit/hint/hint.component';
 import { AuthService } from '@session/auth.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { askForAny } from '../ask-for-any';
+import { BulkBookingsModule, BulkBookingsService, isBooking } from './bulk-bookings.service';
 import { type BulkActionAnswer, changedIds } from './bulk-actions-api.service';
 import type { BulkOperationRequest } from './bulk-operation-request';
 import { BulkTeamChooserComponent } from './choosers/bulk-team-chooser.component';
@@ -28,7 +28,6 @@ import { MemberAccountTransactionChooserComponent } from './choosers/member-acco
 import { MemberRangesChooserComponent } from './choosers/member-ranges-chooser.component';
 import { MemberTagChooserComponent } from './choosers/member-tag-chooser.component';
 import { type PaymentGroupChoice, PaymentGroupChooserComponent } from './choosers/payment-group-chooser.component';
-import type { MemberBulkOperation } from './member-bulk-operation';
 import {
   AddTagsBulkOperation,
   AddToMailingMessageBulkOperation,
@@ -60,6 +59,7 @@ interface Offer {
 @Injectable()
 export class ManagementMembersBulkActionsService {
   private readonly api = inject(MembersBulkActionsApiService);
+  private readonly bookings = inject(BulkBookingsService);
   private readonly permissions = inject(GlobalPermissionsService);
   private readonly session$ = inject(AuthService).currentSession$;
   private readonly tags = inject(ManagementMemberTagsApiService);
@@ -69,7 +69,6 @@ export class ManagementMembersBulkActionsService {
   private readonly confirmService = inject(ConfirmService);
   private readonly translations = inject(TranslocoService);
   private readonly hasAny = askForAny();
-  private readonly unanswered = new Set<MemberBulkOperation>();
 
   /** Speaks again only when something else is offered: a new list costs the grid its ticks. */
   getAvailableBulkActions(): Observable<DataGridBulkAction[]> {
@@ -258,29 +257,13 @@ export class ManagementMembersBulkActionsService {
   }
 
   private execute(request: BulkOperationRequest): Observable<BulkActionAnswer | null> {
-    const { operation } = request;
-    return this.confirmRepetition(request).pipe(
-      switchMap(() => this.api.executeAction(request)),
-      tap({
-        next: (answer) => {
-          this.unanswered.delete(operation);
-          const ids = changedIds(answer);
-          if (ids.length) this.actions.membersBulkUpdated.next({ ids });
-        },
-        error: (error: unknown) => {
-          if (isWithoutAnswer(error)) this.unanswered.add(operation);
-        },
+    const answer$ = isBooking(request) ? this.bookings.book(request) : this.api.executeAction(request);
+    return answer$.pipe(
+      tap((answer) => {
+        const ids = changedIds(answer);
+        if (ids.length) this.actions.membersBulkUpdated.next({ ids });
       }),
     );
-  }
-
-  /** Where an answer got lost, all members may have the money already. */
-  private confirmRepetition({ addsEachTime, operation }: BulkOperationRequest): Observable<void> {
-    if (!addsEachTime || !this.unanswered.has(operation)) return of(undefined);
-    return this.confirmService.confirm({
-      message: 'modules.members.bulk/repeat_unanswered.title',
-      description: 'modules.members.bulk/repeat_unanswered.desc',
-    });
   }
 
   private canWrite(objectReferenceType: ReferenceType): Observable<boolean> {
@@ -288,5 +271,5 @@ export class ManagementMembersBulkActionsService {
   }
 }
 
-@NgModule({ imports: [BulkActionsApiModule], providers: [ManagementMembersBulkActionsService] })
+@NgModule({ imports: [BulkActionsApiModule, BulkBookingsModule], providers: [ManagementMembersBulkActionsService] })
 export class ManagementMembersBulkActionsModule {}

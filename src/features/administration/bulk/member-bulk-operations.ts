@@ -1,3 +1,4 @@
+import type { MemberAccountTransaction } from '@features/payments/records/member-account-transaction';
 import { BulkOperationRequest, RecordBulkOperationRequest } from './bulk-operation-request';
 import { MemberBulkOperation } from './member-bulk-operation';
 
@@ -34,12 +35,10 @@ export class AddToPaymentGroupBulkOperation extends BulkOperationRequest<{
   skip_existing: boolean;
 }> {
   readonly operation = MemberBulkOperation.addToPaymentGroup;
-  override readonly addsEachTime = !this.data.skip_existing;
 }
 
-export class CreateMemberAccountTransactionsBulkOperation extends RecordBulkOperationRequest {
+export class CreateMemberAccountTransactionsBulkOperation extends RecordBulkOperationRequest<MemberAccountTransaction> {
   readonly operation = MemberBulkOperation.createMemberAccountTransactions;
-  override readonly addsEachTime = true;
 }
 
 /** Members are only deactivated. */

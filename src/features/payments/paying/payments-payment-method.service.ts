@@ -93,7 +93,11 @@ export class PaymentsPaymentMethodService {
   }
 
   payWithMemberAccount(payment: Payment, presentingElement?: HTMLElement): void {
-    this.modalForms.openPayWithMemberAccount({ payment, useGeneralEndpoint: true, presentingElement });
+    this.cards
+      .confirmSecondAttempt(payment)
+      .subscribe(() =>
+        this.modalForms.openPayWithMemberAccount({ payment, useGeneralEndpoint: true, presentingElement }),
+      );
   }
 
   payInCash(payment: Payment, presentingElement?: HTMLElement): void {

@@ -1,6 +1,6 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, catchError, defaultIfEmpty, defer, finalize, map, of, switchMap, take } from 'rxjs';
+import { type Observable, catchError, defaultIfEmpty, defer, finalize, map, of, switchMap, take, timeout } from 'rxjs';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -14,6 +14,9 @@ import { PaymentActionsService } from '../../payment-actions.service';
 import { Payment } from '../../records/payment';
 import { amountToPay } from '../../records/payment-amounts';
 import { PaymentServiceRequest } from '../../records/payment-service-request';
+
+/** Milliseconds that somebody waits who only wants to pay. */
+const LONGEST_LOOK = 5000;
 
 /** Pays by card: the provider's page takes the money, the gateway hears of it from there. */
 @Injectable()
@@ -60,6 +63,27 @@ export class PaymentServicesActionsService {
     );
   }
 
+  /** The provider may take a while to tell the gateway. Until then the payment looks as if nobody had paid. */
+  confirmSecondAttempt({ id }: Payment): Observable<void> {
+    const hasPending$ = this.payments.getPaymentPaymentServiceRequests(id, QUIET_REQUEST).pipe(
+      take(1),
+      timeout(LONGEST_LOOK),
+      map((requests) => requests.some(({ isPending }) => isPending)),
+      catchError(() => of(false)),
+      defaultIfEmpty(false),
+    );
+    return this.loading.withLoading(hasPending$).pipe(
+      switchMap((hasPending) =>
+        hasPending
+          ? this.confirmService.confirm({
+              message: 'modules.payments/payment_services.hints.pay_again.title',
+              description: 'modules.payments/payment_services.hints.pay_again.desc',
+            })
+          : of(undefined),
+      ),
+    );
+  }
+
   processPaymentServiceRequest({ payload }: PaymentServiceRequest): Observable<void> {
     return defer(() => {
       if (payload?.gw_url) this.location.openLink(payload.gw_url, '_self');
@@ -93,25 +117,5 @@ export class PaymentServicesActionsService {
 
   private announce(id?: number | null): void {
     this.actions.paymentUpdated.next(new Payment({ id }));
-  }
-
-  /** The provider may take a while to tell the gateway. Until then the payment looks as if nobody had paid. */
-  private confirmSecondAttempt({ id }: Payment): Observable<void> {
-    const hasPending$ = this.payments.getPaymentPaymentServiceRequests(id, QUIET_REQUEST).pipe(
-      take(1),
-      map((requests) => requests.some(({ isPending }) => isPending)),
-      catchError(() => of(false)),
-      defaultIfEmpty(false),
-    );
-    return this.loading.withLoading(hasPending$).pipe(
-      switchMap((hasPending) =>
-        hasPending
-          ? this.confirmService.confirm({
-              message: 'modules.payments/payment_services.hints.pay_again.title',
-              description: 'modules.payments/payment_services.hints.pay_again.desc',
-            })
-          : of(undefined),
-      ),
-    );
   }
 }
