@@ -108,6 +108,22 @@ describe('papers of a member', () => {
     assert.deepEqual([type, Object.keys(data), note], ['health_checkup', ['file_id', 'valid_from'], 'From Dr Shah']);
   });
 
+  journey('the club approves a check-up, and the phone knows', { signedIn: 'bob' }, async (stage) => {
+    const { gateway, open, page } = stage;
+    gateway.put('members', 81, { has_health_checkup_pending: true });
+    await open('/in-club/boards/teams/9/members');
+    await eventually(() => assert.ok(gateway.requests({ method: 'SUBSCRIBE', path: 'user.8' }).length));
+    const sheet = page.locator('ion-modal');
+    await visible(page, 'Turner Bob').tap();
+    await sheet.getByText('waiting for approval').waitFor();
+    gateway.put('members', 81, { has_health_checkup_pending: false, health_checkup_to: '2099-05-01' });
+    gateway.send('club.12.user.8', 'notification.counts', {
+      new_count: 50,
+      new_counts_by_member: [{ member_id: 81, count: 50 }],
+    });
+    await sheet.getByText(/to .*2099/).waitFor();
+  });
+
   journey('files come page by page and download one at a time', { signedIn: 'bob' }, async (stage) => {
     const { gateway, open, page } = stage;
     for (let index = 0; index < 60; index++) {

@@ -72,7 +72,8 @@ journey(
     assert.deepEqual(more, []);
     assert.deepEqual((attachments as { name: string }[]).map(({ name }) => name).sort(), ['one.pdf', 'two.pdf']);
     assert.deepEqual([body['category_id'], body['member_id']], [2, 72]);
-    assert.equal(gateway.requests({ method: 'GET', path: /v2\/secretariat-requests$/ }).length, 1);
+    const lists = gateway.requests({ method: 'GET', path: /v2\/secretariat-requests$/ });
+    assert.equal(lists.filter(({ query }) => query['with']?.includes('comments_count')).length, 1);
     await page.getByLabel('Attachments 2').tap();
     await sees(page, 'one.pdf');
   },
@@ -158,6 +159,20 @@ journey('an answer that gets lost sends nothing twice', { signedIn: 'ann' }, asy
   await visible(page, 'Blue jacket').waitFor();
   await dialog(page).waitFor({ state: 'detached' });
   assert.equal(posts(gateway).length, sent);
+});
+
+journey('a request that stands there twice is no secret', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open(REQUESTS);
+  await newRequest(page);
+  await choose(page, 'Something else');
+  await write(page);
+  // The browser sends the request again by itself.
+  gateway.answer({ method: 'POST', path: 'v2/secretariat-requests', lose: true });
+  await tap(page, 'Confirm');
+  await sees(page, 'Request sent twice');
+  await tap(page, 'Close');
+  await eventually(async () => assert.equal(await page.getByText('Blue jacket', { exact: true }).count(), 2));
+  assert.equal(posts(gateway).length, 2);
 });
 
 journey('a lost list of categories keeps nobody from the office', { signedIn: 'bob' }, async (stage) => {

@@ -1,13 +1,15 @@
-import { Injectable, type OnDestroy } from '@angular/core';
-import { Subject } from 'rxjs';
+import { Injectable, type OnDestroy, inject } from '@angular/core';
+import { type Observable, Subject, filter, map, merge } from 'rxjs';
+import { ApiCacheService } from '@core/api/api-cache.service';
+import { storedMembers } from './api/stored-members';
 import type { Member } from './records/member';
 import type { MemberHealthCheckup } from './records/member-health-checkup';
 import type { MemberRepresentative } from './records/member-representative';
 
-/** Tells open lists what happens to members; nothing is repeated to late listeners. */
+/** Tells open screens what happens to members; nothing is repeated to late listeners. */
 @Injectable({ providedIn: 'root' })
 export class MembersActionsService implements OnDestroy {
-  /** Members have changed what is known about them. */
+  /** Members have changed what is known about them, or the club has. */
   readonly memberUpdated = new Subject<{ id: number }>();
   readonly internalNoteUpdated = new Subject<Pick<Member, 'id' | 'internal_note'>>();
   readonly healthCheckupUploaded = new Subject<MemberHealthCheckup>();
@@ -15,6 +17,29 @@ export class MembersActionsService implements OnDestroy {
   readonly memberRecovered = new Subject<{ id: number }>();
   readonly memberDeleted = new Subject<{ id: number }>();
   readonly membersBulkUpdated = new Subject<{ ids: readonly number[] }>();
+
+  private readonly changed = new Subject<readonly (number | null | undefined)[]>();
+
+  constructor() {
+    const apiCache = inject(ApiCacheService);
+    const stored = storedMembers();
+    merge(
+      merge(this.memberUpdated, this.internalNoteUpdated, this.memberRecovered, this.memberDeleted).pipe(
+        map(({ id }) => [id]),
+      ),
+      this.healthCheckupUploaded.pipe(map(({ member_id }) => [member_id])),
+      this.membersBulkUpdated.pipe(map(({ ids }) => ids)),
+    ).subscribe((ids) => {
+      for (const id of ids) if (id) stored.delete(id);
+      apiCache.clearEndpoint('members');
+      this.changed.next(ids);
+    });
+  }
+
+  /** Speaks after every change of a member, once nothing old is kept any more. */
+  changesOf(memberId: () => number | undefined): Observable<unknown> {
+    return this.changed.pipe(filter((ids) => ids.includes(memberId())));
+  }
 
   ngOnDestroy(): void {
     this.memberUpdated.complete();

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import {
   EMPTY,
+  type MonoTypeOperatorFunction,
   type Observable,
   catchError,
   combineLatest,
@@ -12,12 +13,14 @@ import {
   switchMap,
   take,
   takeUntil,
+  tap,
 } from 'rxjs';
 import { LiveChannelClientService } from '@core/live/live-channel-client.service';
 import type { PrivateLiveChannel } from '@core/live/private-live-channel';
 import { withoutRepeats } from '@core/live/without-repeats';
 import { NewCounts } from '@core/values/new-counts';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
+import { MembersActionsService } from '@features/members/members-actions.service';
 import { AuthService } from '@session/auth.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { MailingMessagesApiService } from '../api/mailing-messages-api.service';
@@ -30,6 +33,7 @@ export class UsersWsApiService {
   private readonly liveChannels = inject(LiveChannelClientService);
   private readonly overviews = inject(UserOverviewsApiService);
   private readonly mailingMessages = inject(MailingMessagesApiService);
+  private readonly members = inject(MembersActionsService);
 
   private readonly canReadMails$ = inject(GlobalPermissionsService).canActiveMember$({
     objectReferenceType: REFERENCE_TYPE.mailingMessage,
@@ -47,6 +51,7 @@ export class UsersWsApiService {
   );
 
   readonly notificationsCount$ = this.follow('.notification.counts', () => this.loadNotificationsCount()).pipe(
+    this.announceMembers(),
     latest(),
   );
 
@@ -104,6 +109,16 @@ export class UsersWsApiService {
       take(1),
       switchMap((token) => (token ? load().pipe(take(1)) : EMPTY)),
     );
+  }
+
+  /** What the club changes about a member has no live event, but the member is told: one notification more. */
+  private announceMembers(): MonoTypeOperatorFunction<NewCounts> {
+    let known: NewCounts | undefined;
+    return tap((counts) => {
+      for (const { member_id: id, count } of known ? counts.new_counts_by_member : [])
+        if (known && count > countOfMember(known, id)) this.members.memberUpdated.next({ id });
+      known = counts;
+    });
   }
 
   private loadNotificationsCount(): Observable<NewCounts> {

@@ -15,7 +15,6 @@ import {
 import { loadByIdsInChunks } from '@core/api/load-by-ids-in-chunks';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type HttpOptions, type RequestConfiguration, type RequestOptions } from '@core/api/request-options';
-import { StorageProviderService } from '@core/api/storage-provider.service';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { uniqueBy } from '@core/lib/unique-by';
@@ -41,9 +40,9 @@ import { MemberFilterColumn } from '../records/member-filter-column';
 import { MemberInvitation } from '../records/member-invitation';
 import { MemberRelation } from '../records/member-relation';
 import { MemberRepresentative } from '../records/member-representative';
+import { storedMembers } from './stored-members';
 
 const KEPT_FOR = 900_000;
-const STORED_MEMBERS = 50;
 const FOUND_MEMBERS = 10;
 
 /** Members as the signed-in member may see them. Lists name the same few again and again, so they are kept by id. */
@@ -61,11 +60,7 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
 
   private readonly actions = inject(MembersActionsService);
   private readonly permissions = inject(GlobalPermissionsService);
-  private readonly stored = inject(StorageProviderService).provideStorage<number, Member>(
-    'generalMembersEndpoint',
-    STORED_MEMBERS,
-    KEPT_FOR,
-  );
+  private readonly stored = storedMembers();
 
   /** In no particular order, and without those that the gateway doesn't know. A refusal costs the names, not the page. */
   getAllByIds(ids: readonly number[]): Observable<Member[]> {
@@ -103,12 +98,6 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
   /** Sends what the record holds, and nothing else. */
   updatePart(member: Member): Observable<Member> {
     return this.send(member.id, (url, http) => this.httpClient.patch(url, member.inUpdateFormat, http));
-  }
-
-  /** For changes that were made in another way, such as by a form of the gateway. */
-  forgetMember(id: number): void {
-    this.stored.delete(id);
-    this.announceChange(id);
   }
 
   storeDataCheck(memberId: number): Observable<Member> {
@@ -261,15 +250,9 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
       take(1),
       switchMap((url) => request(url, { params })),
       map((answer) => new Member(answer)),
+      tap(({ id: changedId }) => this.actions.memberUpdated.next({ id: changedId })),
       this.store(),
-      tap(({ id: changedId }) => this.announceChange(changedId)),
     );
-  }
-
-  /** Screens that show the member load again, past the cache. */
-  private announceChange(id: number): void {
-    this.clearCache();
-    this.actions.memberUpdated.next({ id });
   }
 
   private store(): MonoTypeOperatorFunction<Member> {

@@ -9,13 +9,12 @@ import { DynamicFormPageComponent } from '@dynamic-forms/page/dynamic-form-page.
 import { ReRenderDirective } from '@kit/re-render/re-render.directive';
 import { AuthService } from '@session/auth.service';
 import { isDataCheckRequired } from '@session/session-checks';
-import { GeneralMembersApiService } from '../api/general-members-api.service';
-import { MembersApiModule } from '../api/members-api.module';
+import { MembersActionsService } from '../members-actions.service';
 
 /** The form in which members keep their own data up to date. */
 @Component({
   selector: 'qor-general-member-data-update-form',
-  imports: [DynamicFormPageComponent, MembersApiModule, ReRenderDirective],
+  imports: [DynamicFormPageComponent, ReRenderDirective],
   template: `
     @if (memberId(); as memberId) {
       <qor-dynamic-form-page
@@ -31,7 +30,7 @@ import { MembersApiModule } from '../api/members-api.module';
 })
 export class GeneralMemberDataUpdateFormComponent {
   private readonly auth = inject(AuthService);
-  private readonly members = inject(GeneralMembersApiService);
+  private readonly members = inject(MembersActionsService);
   private readonly pages = inject(PagesRegisterService);
   private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
@@ -46,7 +45,7 @@ export class GeneralMemberDataUpdateFormComponent {
   protected readonly memberId = computed(() => this.session()?.active_member?.id);
 
   protected handleSuccess(memberId: number): void {
-    this.members.forgetMember(memberId);
+    this.members.memberUpdated.next({ id: memberId });
     // Who is held until the data is checked waits for the new session.
     const isAskedByUser = isDataCheckRequired(this.session() ?? null);
     this.auth

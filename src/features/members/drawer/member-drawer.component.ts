@@ -13,6 +13,7 @@ import { GeneralMembersApiService } from '../api/general-members-api.service';
 import { MembersApiModule } from '../api/members-api.module';
 import { HealthCheckupStatusService } from '../badges/health-checkup-status.service';
 import { MemberProfileItemComponent } from '../hero/member-profile-item.component';
+import { MembersActionsService } from '../members-actions.service';
 import type { Member } from '../records/member';
 import { MemberContactsListComponent } from './member-contacts-list.component';
 import { MemberRepresentativesListComponent } from './member-representatives-list.component';
@@ -63,7 +64,11 @@ import { MemberRepresentativesListComponent } from './member-representatives-lis
               <qor-list-heading>{{
                 'modules.custom_data_fields/labels.custom_data_fields.val' | transloco
               }}</qor-list-heading>
-              <qor-dynamic-readonly-form-page [formId]="'members/custom_data/' + member.id" [hideFormTitle]="true" />
+              <qor-dynamic-readonly-form-page
+                [changed$]="changed$"
+                [formId]="'members/custom_data/' + member.id"
+                [hideFormTitle]="true"
+              />
             </div>
           </ng-container>
           <qor-member-representatives-list [member]="member" />
@@ -113,9 +118,11 @@ export class MemberDrawerComponent {
 
   readonly itemId = input.required<number>();
 
+  protected readonly changed$ = inject(MembersActionsService).changesOf(this.itemId);
   protected readonly member = keepLoaded({
     params: this.itemId,
     load: (request, memberId) => this.members.getDrawerMember(memberId, request),
+    announced$: this.changed$,
   });
 
   protected readonly information = computed(() => {

@@ -2,10 +2,8 @@ import { Component, inject, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { filter } from 'rxjs';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
-import { SecretariatRequestsActionsService } from '@features/requests/secretariat-requests-actions.service';
 import { ButtonComponent } from '@kit/button/button.component';
 import { PageColumnComponent } from '@kit/page/page-column.component';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
@@ -17,6 +15,7 @@ import { activeMemberId } from '../active-member-id';
 import { GeneralMembersApiService } from '../api/general-members-api.service';
 import { MembersApiModule } from '../api/members-api.module';
 import { ActiveMemberProfileItemComponent } from '../hero/active-member-profile-item.component';
+import { MembersActionsService } from '../members-actions.service';
 import type { Member } from '../records/member';
 import { HealthCheckupStatusItemComponent } from './health-checkup-status-item.component';
 import { IonMemberModalFormsModule, IonMemberModalFormsService } from './ion-member-modal-forms.service';
@@ -86,9 +85,7 @@ export class MemberHealthCheckupsIndexPageComponent {
   protected readonly member = keepLoaded({
     params: this.memberId,
     load: (request, memberId) => this.members.getSingle(memberId, request),
-    announced$: inject(SecretariatRequestsActionsService).secretariatRequestCreated.pipe(
-      filter(({ member_id }) => member_id === this.memberId()),
-    ),
+    announced$: inject(MembersActionsService).changesOf(this.memberId),
     refreshable: this.refreshable,
   });
 

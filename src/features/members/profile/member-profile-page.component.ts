@@ -3,7 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { EMPTY, filter, switchMap, tap } from 'rxjs';
+import { EMPTY, switchMap, tap } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
 import { joinUrl } from '@core/lib/join-url';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -121,9 +121,7 @@ export class MemberProfilePageComponent {
   private readonly updatePage = toSignal(inject(PagesRegisterService).get(MEMBERS_PAGE_IDS.generalMemberProfileUpdate));
   protected readonly memberId = computed(() => this.session()?.active_member?.id);
 
-  protected readonly memberChanged$ = inject(MembersActionsService).memberUpdated.pipe(
-    filter(({ id }) => id === this.memberId()),
-  );
+  protected readonly memberChanged$ = inject(MembersActionsService).changesOf(this.memberId);
   protected readonly member = keepLoaded({
     params: this.memberId,
     load: (request, memberId) => this.members.getDrawerMember(memberId, request),

@@ -4,6 +4,7 @@ import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, filter, mergeMap, switchMap, take } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
 import { sendsOnce } from '@core/api/sends-once';
+import { tellsOfCopies } from '@core/api/tells-of-copies';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { PAYMENTS_PAGE_IDS } from '@core/pages/payments-pages';
@@ -18,7 +19,6 @@ import { PaymentActionsService } from '../payment-actions.service';
 import type { MemberAccount } from '../records/member-account';
 import type { MemberAccountTopUp } from '../records/member-account-top-up';
 import type { Payment } from '../records/payment';
-import { tellsOfCopies } from '../tells-of-copies';
 
 @Injectable()
 export class GeneralMemberAccountsModalFormsService {

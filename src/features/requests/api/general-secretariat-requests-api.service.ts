@@ -1,9 +1,8 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
-import { type Observable, filter, map, switchMap, take, tap } from 'rxjs';
+import { type Observable, filter, map, mergeMap, switchMap, take, tap } from 'rxjs';
 import { ReadApiService } from '@core/api/read-api.service';
 import type { RequestOptions } from '@core/api/request-options';
-import { StorageProviderService } from '@core/api/storage-provider.service';
 import type { AttachedFile } from '@core/files/records/attached-file';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -19,9 +18,6 @@ import { SecretariatRequestType } from '../records/secretariat-request-type';
 export class GeneralSecretariatRequestsApiService extends ReadApiService<SecretariatRequest> {
   readonly endpoint = 'secretariat-requests';
   readonly model = SecretariatRequest;
-
-  /** Members count their requests, and are kept by those who read them. */
-  private readonly members = inject(StorageProviderService).provideStorage<number, unknown>('generalMembersEndpoint');
 
   createSecretariatRequest(
     type: SecretariatRequestType,
@@ -44,10 +40,10 @@ export class GeneralSecretariatRequestsApiService extends ReadApiService<Secreta
   }
 
   /**
-   * What an attempt without an answer may have left: an open request with the same data and files. Ends without a value when
-   * there is none. Who wrote the same some days ago asks anew.
+   * What attempts without an answer may have left: open requests with the same data and files, the latest first. Who wrote
+   * the same some days ago asks anew.
    */
-  findSameRequest(
+  findSameRequests(
     type: SecretariatRequestType,
     data: object,
     { member_id, attachments }: Pick<SecretariatRequest, 'member_id' | 'attachments'> = {},
@@ -62,17 +58,15 @@ export class GeneralSecretariatRequestsApiService extends ReadApiService<Secreta
     );
     return this.getAll({ ...QUIET_REQUEST, options }).pipe(
       take(1),
-      map((requests) =>
-        requests.find((request) => {
-          const { created_at, secretariat_request_attachments: files } = request;
-          if (!created_at || differenceInCalendarDays(new Date(), created_at) > 1) return false;
-          if (attachments && fileIdsOf(attachments) !== fileIdsOf(files)) return false;
-          const fields = fieldsOf(request);
-          return Object.keys(data).every((name) => JSON.stringify(fields[name]) === JSON.stringify(wanted[name]));
-        }),
-      ),
-      filter((request) => request !== undefined),
-      tap((request) => this.forgetCounts(request)),
+      mergeMap((requests) => requests),
+      filter((request) => {
+        const { created_at, secretariat_request_attachments: files } = request;
+        if (!created_at || differenceInCalendarDays(new Date(), created_at) > 1) return false;
+        if (attachments && fileIdsOf(attachments) !== fileIdsOf(files)) return false;
+        const fields = fieldsOf(request);
+        return Object.keys(data).every((name) => JSON.stringify(fields[name]) === JSON.stringify(wanted[name]));
+      }),
+      tap(() => this.clearCache()),
     );
   }
 
@@ -85,13 +79,8 @@ export class GeneralSecretariatRequestsApiService extends ReadApiService<Secreta
         if (!answer) throw new EmptySecretariatRequestCreatedError();
         return this.initializeModel(answer);
       }),
-      tap((request) => this.forgetCounts(request)),
+      tap(() => this.clearCache()),
     );
-  }
-
-  private forgetCounts({ member_id }: SecretariatRequest): void {
-    this.clearCache();
-    if (member_id) this.members.delete(member_id);
   }
 }
 

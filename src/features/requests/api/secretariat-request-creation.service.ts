@@ -1,6 +1,8 @@
 import { Injectable, NgModule, inject } from '@angular/core';
 import { type Observable, tap } from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
+import { tellsOfCopies } from '@core/api/tells-of-copies';
+import { MembersActionsService } from '@features/members/members-actions.service';
 import type { SecretariatRequest } from '../records/secretariat-request';
 import type { CustomSecretariatRequestFields } from '../records/secretariat-request-payloads';
 import { SecretariatRequestType } from '../records/secretariat-request-type';
@@ -13,7 +15,12 @@ import { SecretariatRequestsApiModule } from './secretariat-requests-api.module'
 export class SecretariatRequestCreationService {
   private readonly api = inject(GeneralSecretariatRequestsApiService);
   private readonly actions = inject(SecretariatRequestsActionsService);
+  private readonly members = inject(MembersActionsService);
   private readonly sendOnce = sendsOnce();
+  private readonly tellOfCopies = tellsOfCopies({
+    message: 'modules.secretariat_requests/hints.sent_twice.title',
+    description: 'modules.secretariat_requests/hints.sent_twice.desc',
+  });
 
   createSecretariatRequest(
     type: SecretariatRequestType,
@@ -23,7 +30,8 @@ export class SecretariatRequestCreationService {
     return this.announce(
       this.sendOnce(type, {
         send: (request) => this.api.createSecretariatRequest(type, data, note, request),
-        arrived$: this.api.findSameRequest(type, data),
+        arrived$: this.api.findSameRequests(type, data),
+        handleCopies: (copies) => this.showCopies(copies),
       }),
     );
   }
@@ -36,13 +44,26 @@ export class SecretariatRequestCreationService {
     return this.announce(
       this.sendOnce(wish.member_id, {
         send: (request) => this.api.createCustomSecretariatRequest(wish, fields, request),
-        arrived$: this.api.findSameRequest(custom, fields.inCreateFormat as object, wish),
+        arrived$: this.api.findSameRequests(custom, fields.inCreateFormat as object, wish),
+        handleCopies: (copies) => this.showCopies(copies),
       }),
     );
   }
 
+  /** Members can't withdraw a request. */
+  private showCopies(copies: readonly SecretariatRequest[]): Observable<void> {
+    for (const copy of copies) this.actions.secretariatRequestCreated.next(copy);
+    return this.tellOfCopies();
+  }
+
   private announce(created$: Observable<SecretariatRequest>): Observable<SecretariatRequest> {
-    return created$.pipe(tap((request) => this.actions.secretariatRequestCreated.next(request)));
+    return created$.pipe(
+      tap((request) => {
+        // Members count their requests, and a check-up waits to be approved.
+        if (request.member_id) this.members.memberUpdated.next({ id: request.member_id });
+        this.actions.secretariatRequestCreated.next(request);
+      }),
+    );
   }
 }
 

@@ -2,6 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { StorageProviderService } from '@core/api/storage-provider.service';
 import { provideApiTesting } from '@core/api/testing/provide-api-testing';
+import { ConfirmService } from '@core/platform/confirm.service';
 import { EmptySecretariatRequestCreatedError } from '../records/empty-secretariat-request-created-error';
 import { SecretariatRequest } from '../records/secretariat-request';
 import { CustomSecretariatRequestFields } from '../records/secretariat-request-payloads';
@@ -19,7 +20,10 @@ describe('Requests to the club’s office', () => {
 
   beforeEach(() => {
     created.mockReset();
-    TestBed.configureTestingModule({ imports: [SecretariatRequestCreationModule], providers: [provideApiTesting()] });
+    TestBed.configureTestingModule({
+      imports: [SecretariatRequestCreationModule],
+      providers: [provideApiTesting(), { provide: ConfirmService, useValue: {} }],
+    });
     http = TestBed.inject(HttpTestingController);
     TestBed.inject(SecretariatRequestsActionsService).secretariatRequestCreated.subscribe(created);
   });
@@ -50,6 +54,7 @@ describe('Requests to the club’s office', () => {
       data: { subject: 'Blue jacket', content: 'Have you seen it?' },
     });
     post.flush({ id: 5, member_id: 71 });
+    http.expectOne(({ method }) => method === 'GET').flush({ data: [] });
     expect(created).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 5 }));
     expect(members.get(71)).toBeUndefined();
   });
@@ -85,6 +90,7 @@ describe('Requests to the club’s office', () => {
       { ...same, id: 6, created_at: '2026-04-20 16:00:00' },
       { ...same, id: 5 },
     ];
+    http.expectOne(({ method }) => method === 'GET').flush({ data });
     http.expectOne(({ method }) => method === 'GET').flush({ data });
     expect(created.mock.calls).toEqual([[expect.objectContaining({ id: 5 })]]);
     vi.useRealTimers();

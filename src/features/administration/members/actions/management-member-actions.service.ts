@@ -53,9 +53,12 @@ export class ManagementMemberActionsService {
   }
 
   pairWithRepresentative(memberId: number, representativeId: number): Observable<MemberRepresentative> {
-    return this.members
-      .pairMemberWithRepresentative(memberId, representativeId)
-      .pipe(tap((representative) => this.actions.pairedWithRepresentative.next(representative)));
+    return this.members.pairMemberWithRepresentative(memberId, representativeId).pipe(
+      tap((representative) => {
+        this.actions.memberUpdated.next({ id: memberId });
+        this.actions.pairedWithRepresentative.next(representative);
+      }),
+    );
   }
 
   recoverMember({ id, name }: NamedMember): Observable<void> {

@@ -229,7 +229,6 @@ export class MemberModalFormsService {
 
   /** Forms of the gateway clear no cache and announce nothing by themselves. */
   private announceMemberChange(memberId: number): void {
-    this.apiCache.clearEndpoint(GeneralMembersApiService.endpoint);
     this.memberChanges.membersBulkUpdated.next({ ids: [memberId] });
   }
 

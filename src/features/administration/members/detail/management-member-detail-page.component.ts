@@ -1,16 +1,14 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { type Observable, merge, tap } from 'rxjs';
-import { ApiCacheService } from '@core/api/api-cache.service';
+import type { Observable } from 'rxjs';
 import type { IconName } from '@core/graphics/icon-name';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
 import { routeId } from '@core/pages/route-values';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withRelations } from '@core/query/data-grid-modifiers';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
-import { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
 import { ManagementMembersApiService } from '@features/members/api/management-members-api.service';
 import { MemberDrawerComponent } from '@features/members/drawer/member-drawer.component';
 import { MembersActionsService } from '@features/members/members-actions.service';
@@ -19,7 +17,6 @@ import type { DynamicActionListItem } from '@kit/dynamic-action-list/dynamic-act
 import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-action-list.component';
 import { PageColumnComponent } from '@kit/page/page-column.component';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
-import { ReRenderDirective } from '@kit/re-render/re-render.directive';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { ActivityLogsOpenDialogService } from '../../activity-logs/activity-logs-open-dialog.service';
@@ -39,14 +36,13 @@ const WHAT_DECIDES = createDataGridOptions(withRelations(['representatives', 'ha
     MemberManagementModule,
     PageColumnComponent,
     PageHeaderComponent,
-    ReRenderDirective,
     TranslocoPipe,
   ],
   template: `
     <qor-page-header [parentPageId]="parentPageId" [title]="pageId | transloco" />
     <ion-content color="light">
       @if (memberId(); as memberId) {
-        <qor-member-drawer *qorReRender="version()" [itemId]="memberId" />
+        <qor-member-drawer [itemId]="memberId" />
       }
       <qor-page-column>
         @if (items().length) {
@@ -68,31 +64,17 @@ export class ManagementMemberDetailPageComponent {
   private readonly modalForms = inject(MemberModalFormsService);
   private readonly activityLogs = inject(ActivityLogsOpenDialogService);
   private readonly translations = inject(TranslocoService);
-  private readonly apiCache = inject(ApiCacheService);
-  private readonly changes = inject(MembersActionsService);
   private readonly run = runToEnd();
 
   protected readonly pageId = MEMBERS_PAGE_IDS.managementMemberDetail;
   protected readonly parentPageId = MEMBERS_PAGE_IDS.managementMembersIndex;
 
   protected readonly memberId = routeId('memberId');
-  /** Each change asks for a new card. */
-  protected readonly version = signal(1);
 
   private readonly member = keepLoaded({
     params: this.memberId,
     load: (request, memberId) => this.members.getSingle(memberId, { ...request, options: WHAT_DECIDES }),
-    announced$: merge(
-      this.changes.internalNoteUpdated,
-      this.changes.healthCheckupUploaded,
-      this.changes.pairedWithRepresentative,
-      this.changes.membersBulkUpdated,
-    ).pipe(
-      tap(() => {
-        this.apiCache.clearEndpoint(GeneralMembersApiService.endpoint);
-        this.version.update((version) => version + 1);
-      }),
-    ),
+    announced$: inject(MembersActionsService).changesOf(this.memberId),
   });
   private readonly canReadLogs = toSignal(
     inject(GlobalPermissionsService).canActiveMember$({

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, type Observable, catchError, concat, filter, mergeMap, take, tap } from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
+import { tellsOfCopies } from '@core/api/tells-of-copies';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { sortByCreatedDesc, withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
@@ -12,7 +13,7 @@ import { PaymentActionsService } from '../../payment-actions.service';
 import type { PayWithMemberAccount } from '../../records/pay-with-member-account';
 import { Payment } from '../../records/payment';
 import type { PaymentTransaction } from '../../records/payment-transaction';
-import { tellsOfCopies } from '../../tells-of-copies';
+
 import { TransactionActionsService } from '../../transaction-actions.service';
 
 /**

@@ -14,7 +14,7 @@ export function tellsOfCopies(hint: { message: string; description: string }): (
     confirmService
       .confirmOrDecline({
         ...hint,
-        confirmMessage: 'modules.payments/actions.contact_club.val',
+        confirmMessage: 'shared/actions.contact_club.val',
         declineMessage: 'shared/actions.close.val',
       })
       .pipe(
