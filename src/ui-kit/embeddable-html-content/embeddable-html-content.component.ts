@@ -26,7 +26,7 @@ const WRAPPER = 'qor-embeddable-html-content-component';
   template: '',
   styleUrl: '../rte/prose.scss',
   encapsulation: ViewEncapsulation.None,
-  host: { class: 'prose', '[class.prose--touch]': 'isTouch' },
+  host: { class: 'prose', dir: 'auto', '[class.prose--touch]': 'isTouch' },
 })
 export class EmbeddableHtmlContentComponent {
   readonly html = input<string | null>();

@@ -9,9 +9,9 @@ import { WrapHtmlFiguresPipe } from './wrap-html-figures.pipe';
   imports: [SanitizeHtmlPipe, WrapHtmlFiguresPipe],
   template: `
     @if (content() && isInline()) {
-      <span [innerHTML]="content() | wrapHtmlFigures | sanitizeHtml"></span>
+      <span dir="auto" [innerHTML]="content() | wrapHtmlFigures | sanitizeHtml"></span>
     } @else if (content()) {
-      <div [innerHTML]="content() | wrapHtmlFigures | sanitizeHtml"></div>
+      <div dir="auto" [innerHTML]="content() | wrapHtmlFigures | sanitizeHtml"></div>
     }
   `,
   styleUrl: './prose.scss',

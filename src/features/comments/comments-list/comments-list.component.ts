@@ -112,13 +112,11 @@ const THREAD_PARAM = 'threadId';
     }
   `,
   styles: `
-    :host {
-      display: grid;
-      gap: var(--qor-space-3);
-    }
-
+    /* A long word breaks instead of widening the column. */
+    :host,
     qor-loaded {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--qor-space-3);
     }
 

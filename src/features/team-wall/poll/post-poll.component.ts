@@ -63,7 +63,7 @@ import { PostPollStatsService } from './post-poll-stats.service';
           (click)="handleVote(option.choice)"
         >
           <span class="mark" [class.round]="isRadio()"></span>
-          <span class="label">{{ option.choice.label }}</span>
+          <span class="label" dir="auto">{{ option.choice.label }}</span>
           <qor-badge [qorAtom]="option.isMine ? 'secondary' : 'medium'">{{ option.choice.votes_count ?? 0 }}</qor-badge>
         </button>
       }

@@ -67,7 +67,7 @@ import { VersatilePostComponent } from './versatile-post.component';
           }
         </header>
         @if (post.title) {
-          <h2>{{ post.title }}</h2>
+          <h2 dir="auto">{{ post.title }}</h2>
         }
         <qor-post-content [post]="post" />
         @if (!isFolded) {
