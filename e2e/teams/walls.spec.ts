@@ -147,6 +147,22 @@ journey('a wall offers to mark what came after it was read', { signedIn: 'ann' }
   await visible(page, 'Mark all as read').waitFor();
 });
 
+journey('what the coach publishes appears on an open wall', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open, phoneOf } = stage;
+  await open(`${WALLS}/5`);
+  await sees(page, 'What we have agreed on');
+  await visible(page, 'Mark all as read').tap();
+  await visible(page, 'Mark all as read').waitFor({ state: 'detached' });
+  const coach = await phoneOf('max');
+  await coach.goto(`${gateway.url}${WALLS}/5`);
+  await coach.getByLabel('New post').filter({ visible: true }).tap();
+  await coach.getByRole('textbox', { name: 'Post text' }).fill('We play on pitch two!');
+  await coach.getByText('Create', { exact: true }).tap();
+  await page.getByPlaceholder('Search among posts').scrollIntoViewIfNeeded();
+  await sees(page, 'We play on pitch two!');
+  await visible(page, 'Mark all as read').waitFor();
+});
+
 journey('unread posts are shown first, however late the rest comes', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
   await open('/in-club/dashboard');

@@ -9,7 +9,9 @@ import {
   viewChild,
 } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { map, switchMap } from 'rxjs';
+import { filter, map, pairwise, switchMap } from 'rxjs';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { whenShown } from '@core/lib/when-shown';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withPagination, withSort } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -22,6 +24,7 @@ import { PostActionsService } from '@features/team-wall/post-actions.service';
 import { PostSearchbarComponent } from '@features/team-wall/searchbar/post-searchbar.component';
 import { holdAtTop } from '@kit/page/hold-at-top';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import type { Team } from '../records/team';
 import { TeamClosestEventsListComponent } from './team-closest-events-list.component';
 import { TeamDraftsComponent } from './team-drafts.component';
@@ -57,7 +60,7 @@ const PINNED_FIRST = [withSort('is_pinned', 'descend')];
     />
     <ng-template #search>
       @if (hasPosts.value()) {
-        <qor-post-searchbar [clearInputOnSearch]="true" [teamId]="team().id" />
+        <qor-post-searchbar #top [clearInputOnSearch]="true" [teamId]="team().id" />
       }
     </ng-template>
   `,
@@ -84,6 +87,7 @@ export class TeamBoardComponent implements OnInit {
   private readonly posts = inject(PostsApiService);
   private readonly counts = inject(OverviewsCountsService);
   private readonly postsList = viewChild.required('posts', { read: ElementRef<HTMLElement> });
+  private readonly top = viewChild('top', { read: ElementRef<HTMLElement> });
 
   readonly team = input.required<Team>();
   readonly canCreatePost = input(false);
@@ -95,9 +99,10 @@ export class TeamBoardComponent implements OnInit {
   protected readonly teamIds = computed(() => [this.teamId()]);
 
   /** The team may have been loaded a while ago; this is as of now. */
-  protected readonly unreadCount = toSignal(
-    toObservable(this.teamId).pipe(switchMap((id) => this.counts.getActiveMemberUnreadTeamBoardPostsCount(id))),
+  private readonly unreadCount$ = toObservable(this.teamId).pipe(
+    switchMap((id) => this.counts.getActiveMemberUnreadTeamBoardPostsCount(id)),
   );
+  protected readonly unreadCount = toSignal(this.unreadCount$);
 
   /** Without posts there is nothing to search. */
   protected readonly hasPosts = keepLoaded({
@@ -114,6 +119,16 @@ export class TeamBoardComponent implements OnInit {
     afterRenderEffect(() => {
       if (this.startsWithPosts()) void holdAtTop(this.postsList().nativeElement);
     });
+    const refreshable = inject(RefreshableDirective, { optional: true });
+    this.unreadCount$
+      .pipe(
+        pairwise(),
+        filter(([before, now]) => now > before),
+        // Whoever reads further down goes on reading.
+        switchMap(() => whenShown((this.top() ?? this.postsList()).nativeElement)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => refreshable?.renew());
   }
 
   /** Whoever comes for new posts finds them, also right after the last visit. */
