@@ -57,6 +57,32 @@ describe('start', () => {
     assert.equal(await page.evaluate(() => Object.keys(localStorage).some((key) => /token/i.test(key))), false);
   });
 
+  journey('keeps the login while the key store of the phone is closed', { signedIn: 'ann' }, async ({ page, open }) => {
+    const [isClosed, latest] = ['isKeyStoreClosed', 'CapacitorStorage.ClubManager::LatestUserInClubId'];
+    const read = (key: string) => page.evaluate((name) => localStorage.getItem(name), key);
+    await page.addInitScript((flag) => {
+      const { getItem } = Storage.prototype;
+      Storage.prototype.getItem = function (this: Storage, key) {
+        if (key.startsWith('qor.local.secure.storage') && getItem.call(this, flag)) throw new Error('Closed');
+        return getItem.call(this, key);
+      };
+    }, isClosed);
+    await open();
+    await page.getByRole('tab', { name: 'Emily' }).waitFor();
+    const login = await read(latest);
+
+    await page.evaluate((flag) => localStorage.setItem(flag, 'yes'), isClosed);
+    await open();
+    await sees(page, "The clubs on this phone can't be read.");
+    assert.equal(await read(latest), login);
+    await open('/club-manager');
+    await sees(page, "The clubs on this phone can't be read.");
+
+    await page.evaluate((flag) => localStorage.removeItem(flag), isClosed);
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await page.getByRole('tab', { name: 'Emily' }).waitFor();
+  });
+
   /** Whatever the requests of the start meet, the user gets on. */
   const troubles: [what: string, answer: ScriptedAnswer][] = [
     ['the app record without a connection', { path: 'mobile-apps/current', drop: true }],

@@ -23,8 +23,8 @@ export class ClubManagerService implements OnDestroy {
   readonly missingUserInClub$: Observable<UserInClubReference | null> = this.missing$.asObservable();
 
   /**
-   * Publishes the stored login and remembers it as the latest used. One that is not stored selects none. Who has just read
-   * the login hands it over: a phone takes its time to open its key store.
+   * Publishes the stored login and remembers it as the latest used. One that is not stored selects none; one that can't be
+   * read fails. Who has just read the login hands it over: a phone takes its time to open its key store.
    */
   selectUserInClub(reference: UserInClubReference | null, stored?: UserInClub): Observable<void> {
     if (!reference) return this.selectNone();
@@ -32,7 +32,9 @@ export class ClubManagerService implements OnDestroy {
       switchMap((login) => this.latestUsed.storeLatestUsedUserInClubId(reference).pipe(map(() => login))),
       map((login) => this.selected$.next(login)),
       catchError((error: unknown) =>
-        error instanceof SelectingUserInClubFailedError ? this.selectNoneFor(reference) : throwError(() => error),
+        error instanceof SelectingUserInClubFailedError && !error.isUnreadable
+          ? this.selectNoneFor(reference)
+          : throwError(() => error),
       ),
     );
   }

@@ -18,4 +18,9 @@ export class SelectingUserInClubFailedError extends ClubManagerError<SelectingUs
   constructor(override readonly extra: SelectingUserInClubFailure) {
     super('SelectingUserInClubFailedError', extra);
   }
+
+  /** The login is there, as far as anybody knows: the phone can't read it now. */
+  get isUnreadable(): boolean {
+    return !!this.extra.originalError;
+  }
 }

@@ -23,12 +23,12 @@ export class StoredClubsService {
     return defer(() => this.enqueue(() => this.run(change)));
   }
 
-  /** Forgets every club and login, readable or not. */
+  /** Forgets every club and login, readable or not. A key store that doesn't open keeps tokens that nobody knows any more. */
   removeAll$(): Observable<void> {
     return defer(() =>
       this.enqueue(async () => {
         await firstValueFrom(this.storage.remove$(KEY));
-        await this.removeTokens(await firstValueFrom(this.tokens.getKeys$()));
+        await this.removeTokens(await firstValueFrom(this.tokens.getKeys$()).catch(() => []));
       }),
     );
   }

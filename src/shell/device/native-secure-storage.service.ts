@@ -10,11 +10,11 @@ const BROWSER_PREFIX = 'qor.local.secure.storage';
 /** The phone's key store. A browser has none: there the entries lie in its local storage, apart from the preferences. */
 @Injectable({ providedIn: 'root' })
 export class NativeSecureStorageService implements SecureStorageService {
-  /** Begins with the app, which soon opens a login: on a phone it takes four calls. */
-  private readonly setup = setUpStorage();
+  private setup?: Promise<void>;
 
+  /** The setup begins with the app, which soon opens a login: on a phone it takes four calls. */
   constructor() {
-    this.setup.catch(() => undefined);
+    this.setUpOnce().catch(() => undefined);
   }
 
   get$(key: string): Observable<string | null> {
@@ -35,9 +35,18 @@ export class NativeSecureStorageService implements SecureStorageService {
 
   private afterSetup<T>(call: () => Promise<T>): Observable<T> {
     return defer(async () => {
-      await this.setup;
+      await this.setUpOnce();
       return call();
     });
+  }
+
+  /** A phone that has just been switched on may refuse at first: who comes next tries again. */
+  private setUpOnce(): Promise<void> {
+    this.setup ??= setUpStorage().catch((error: unknown) => {
+      this.setup = undefined;
+      throw error;
+    });
+    return this.setup;
   }
 }
 

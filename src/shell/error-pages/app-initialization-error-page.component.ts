@@ -2,12 +2,13 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { catchError, of, switchMap } from 'rxjs';
+import { catchError, map, of, switchMap } from 'rxjs';
 import { ROUTE_STATE_APP_INITIALIZATION_ERROR_MESSAGE } from '@core/errors/route-state-app-initialization-error-message';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { RestartService } from '@core/platform/restart.service';
 import type { ResultPageButton } from '@kit/result-page/result-page-button';
 import { StoredClubsService } from '@session/storage/stored-clubs.service';
+import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
 import { ErrorPageComponent } from './error-page.component';
 
 const FAILED = {
@@ -41,7 +42,14 @@ export class AppInitializationErrorPageComponent {
   private readonly translations = inject(TranslocoService);
 
   /** The next start would end here again. */
-  private readonly areClubsUnreadable = toSignal(this.storedClubs.read$(() => false).pipe(catchError(() => of(true))));
+  private readonly areClubsUnreadable = toSignal(
+    inject(UsersInClubsService)
+      .loadStoredClubs$()
+      .pipe(
+        map(() => false),
+        catchError(() => of(true)),
+      ),
+  );
 
   protected readonly message = this.readMessage();
   protected readonly hints = computed(() => (this.areClubsUnreadable() ? CLUBS_UNREADABLE : FAILED));

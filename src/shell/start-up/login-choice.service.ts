@@ -34,7 +34,10 @@ export class LoginChoiceService {
   private readonly tokens = inject(MemberTokensService);
   private readonly errorHandler = inject(ErrorHandler);
 
-  /** Selects the login that was asked for. Whatever goes wrong, the app goes on with no login: "My clubs" offers them all. */
+  /**
+   * Selects the login that was asked for. Whatever goes wrong, the app goes on with no login: "My clubs" offers them all. Only
+   * a login that the phone can't read ends the start here, and stays the one to open.
+   */
   async selectLogin(): Promise<LoginChoice> {
     try {
       const { isProcessed$, id } = await firstValueFrom(this.findLogin());
@@ -46,6 +49,7 @@ export class LoginChoiceService {
       }
       return { id: await this.open(id ?? null) };
     } catch (error) {
+      if (error instanceof SelectingUserInClubFailedError && error.isUnreadable) throw error;
       this.reportFailure(error);
       if (!isWithoutAnswer(error)) return { id: await this.select(null) };
       // Nothing has been said against the login, so the next start opens it.

@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -8,13 +7,14 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { startWith, switchMap } from 'rxjs';
 import { sortBy } from '@core/lib/sort-by';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ClubActionsService } from '@features/clubs/club-actions.service';
 import { ButtonComponent } from '@kit/button/button.component';
 import { IconComponent } from '@kit/icon/icon.component';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
+import { FailureComponent } from '@kit/refresher/failure.component';
+import { keepLoaded } from '@kit/refresher/keep-loaded';
 import type { LegacyStoredClub } from '@session/records/legacy-stored-club';
 import { MissingUserInClubService } from '@session/selection/missing-user-in-club.service';
 import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
@@ -27,6 +27,7 @@ import { KnownClubFormsService } from '../pairing/known-club-forms.service';
   selector: 'qor-club-manager-index-page',
   imports: [
     ButtonComponent,
+    FailureComponent,
     IconComponent,
     IonButton,
     IonButtons,
@@ -55,7 +56,9 @@ import { KnownClubFormsService } from '../pairing/known-club-forms.service';
       </ion-toolbar>
     </ion-header>
     <ion-content color="light">
-      @if (clubs()) {
+      @if (clubs.hasFailed()) {
+        <div class="clubs"><qor-failure (again)="clubs.reload()" /></div>
+      } @else if (clubs.value()) {
         <div class="clubs">
           @for (club of clubsWithLogins(); track club.club.uuid) {
             <qor-users-in-club-item [storedClub]="club" />
@@ -99,14 +102,12 @@ export class ClubManagerIndexPageComponent {
   private readonly modalForms = inject(ClubManagerModalFormsService);
   private readonly usersInClubs = inject(UsersInClubsService);
 
-  protected readonly clubs = toSignal(
-    inject(ClubActionsService).allClubActions$.pipe(
-      startWith(undefined),
-      switchMap(() => this.usersInClubs.loadStoredClubs$()),
-    ),
-  );
-  protected readonly clubsWithLogins = computed(() => sorted(this.clubs(), true));
-  protected readonly clubsWithoutLogins = computed(() => sorted(this.clubs(), false));
+  protected readonly clubs = keepLoaded({
+    load: () => this.usersInClubs.loadStoredClubs$(),
+    announced$: inject(ClubActionsService).allClubActions$,
+  });
+  protected readonly clubsWithLogins = computed(() => sorted(this.clubs.value(), true));
+  protected readonly clubsWithoutLogins = computed(() => sorted(this.clubs.value(), false));
 
   constructor() {
     const knownClubs = inject(KnownClubFormsService);
