@@ -140,6 +140,12 @@ describe('a one-time code', () => {
       await sees(page, 'Log-in failed');
       gateway.recover();
     }
+    // The code is taken, and its answer gets lost: what is typed next finishes a login of its own.
+    await eventually(async () => assert.equal(await page.locator('ion-toast').count(), 0));
+    gateway.answer({ path: 'auth/otp', lose: true, times: 99 });
+    await send('654321');
+    await sees(page, /no answer right now/);
+    gateway.recover();
     await send('654321');
     await page.waitForURL('**/in-club/dashboard');
     const clubs = Object.values(JSON.parse(await storedClubs(page)) as Record<string, { users: object }>);

@@ -2,7 +2,7 @@ import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
-import { EMPTY, type Observable, catchError, defer, map, of, switchMap, take, tap } from 'rxjs';
+import { BehaviorSubject, EMPTY, type Observable, catchError, defer, map, of, switchMap, take, tap } from 'rxjs';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
 import { ApiValidationError } from '@core/errors/api-validation-error';
 import { gatewayMessageOf } from '@core/errors/gateway-message-of';
@@ -18,8 +18,8 @@ import { UserSessionsApiService } from '@session/club-gateway/user-sessions-api.
 import { AuthLoginErrorHandlerService } from '@session/current-session/auth-login-error-handler.service';
 import { clubIdentifiersOf } from '@session/records/club-reference';
 import { isClubRegistrationOpen } from '@session/records/is-club-registration-open';
-import type { OtpLoginPayload } from '@session/records/otp-login-payload';
-import type { OtpRequiredLoginResponse } from '@session/records/otp-required-login-response';
+import { OtpLoginPayload } from '@session/records/otp-login-payload';
+import { OtpRequiredLoginResponse } from '@session/records/otp-required-login-response';
 import type { StoredTokens } from '@session/records/stored-tokens';
 import type { UsedClub } from '@session/records/used-club';
 import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
@@ -85,21 +85,35 @@ export class ClubLoginFormsService {
     );
   }
 
-  /** Ends without a value when the user closes the form. */
+  /**
+   * Ends without a value when the user closes the form. The gateway takes a code once. When its answer gets lost, nobody knows
+   * whether it has been taken, so the next one belongs to a login that begins anew.
+   */
   openLoginToCLubViaOTPForm(
     { usedClub, presentingElement }: ClubForm,
     otpRequiredLoginResponse: OtpRequiredLoginResponse,
+    beginAnew$: Observable<StoredTokens | OtpRequiredLoginResponse>,
   ): Observable<StoredTokens> {
+    const begun$ = new BehaviorSubject(otpRequiredLoginResponse);
+    let isOver = false;
+    const sendCode = (begun: OtpRequiredLoginResponse, otp: string): Observable<StoredTokens> => {
+      begun$.next(begun);
+      const { authentication_code } = begun;
+      return this.sessionsApi
+        .createOTPUserTokens(clubIdentifiersOf(usedClub), new OtpLoginPayload({ authentication_code, otp }))
+        .pipe(whilePatient(), tap({ error: (error) => (isOver = !(error instanceof ApiValidationError)) }));
+    };
     return this.modalForms.create$<OtpLoginPayload, StoredTokens>({
       modalTitle$: this.text('modules.auth/labels.login.val'),
       formComponent: { standaloneComponent: LoginToClubViaOtpFormComponent },
       formComponentParams: { usedClub, otpRequiredLoginResponse },
+      defaults$: begun$,
       buttons: [{ type: 'submit', label$: this.text('modules.auth/actions.login.val') }],
       useCustomLayout: true,
       presentingElement,
-      afterSubmit$: (payload) =>
-        this.sessionsApi.createOTPUserTokens(clubIdentifiersOf(usedClub), payload).pipe(
-          whilePatient(),
+      afterSubmit$: ({ otp }) =>
+        (isOver ? beginAnew$ : of(begun$.value)).pipe(
+          switchMap((begun) => (begun instanceof OtpRequiredLoginResponse ? sendCode(begun, otp) : of(begun))),
           catchError((error: unknown) => this.tellLoginFailure(error)),
         ),
     });
@@ -175,10 +189,15 @@ export class ClubLoginFormsService {
 
   private logIn(clubForm: ClubForm, loginData: LoginData): Observable<never> {
     const { usedClub } = clubForm;
-    const OTPConsumer$ = (answer: OtpRequiredLoginResponse) => this.openLoginToCLubViaOTPForm(clubForm, answer);
+    const { email, password } = loginData;
+    const beginAnew$ = defer(() =>
+      this.sessionsApi.createUserInClubSession(clubIdentifiersOf(usedClub), email, password),
+    ).pipe(whilePatient());
+    const OTPConsumer$ = (answer: OtpRequiredLoginResponse) =>
+      this.openLoginToCLubViaOTPForm(clubForm, answer, beginAnew$);
     return this.actions
       .loginUserInClub({ usedClub, loginData, OTPConsumer$ })
-      .pipe(catchError((error: unknown) => this.tellLoginFailure(error, loginData.email)));
+      .pipe(catchError((error: unknown) => this.tellLoginFailure(error, email)));
   }
 
   /** The form stays open for another try. */

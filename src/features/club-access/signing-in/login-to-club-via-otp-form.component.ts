@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, input, linkedSignal } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { ClubHeroComponent } from '@features/clubs/club-hero/club-hero.component';
@@ -24,12 +24,12 @@ import { BaseBrandedClubManagerModalFormComponent } from './base-branded-club-ma
   ],
   template: `
     <qor-club-hero
-      [class.small]="otpRequiredLoginResponse().provisioning_qr_code"
+      [class.small]="begun().provisioning_qr_code"
       [club]="usedClub().club"
       [environmentType]="usedClub().apiEnvironment.environmentType"
     />
     <form [formGroup]="form" (ngSubmit)="submitForm()">
-      @if (otpRequiredLoginResponse().provisioning_qr_code; as code) {
+      @if (begun().provisioning_qr_code; as code) {
         <a class="qr-code" [href]="code.data"><img alt="OTP QR code" [src]="code.content" /></a>
       }
       <qor-text-control
@@ -71,11 +71,17 @@ import { BaseBrandedClubManagerModalFormComponent } from './base-branded-club-ma
 })
 export class LoginToClubViaOtpFormComponent extends BaseBrandedClubManagerModalFormComponent<OtpLoginPayload> {
   readonly otpRequiredLoginResponse = input.required<OtpRequiredLoginResponse>();
+  /** The login that the code finishes. One that has begun anew may come with another picture. */
+  protected readonly begun = linkedSignal(this.otpRequiredLoginResponse);
 
   /** E-mail and password have been accepted, so whatever is refused here is the code. */
   override readonly validatorFieldsMap = { email: 'otp' };
 
   readonly form = this.formBuilder.group({ otp: [null as string | null, Validators.required] });
+
+  setDefaults(begun: OtpRequiredLoginResponse): void {
+    this.begun.set(begun);
+  }
 
   override parseApiValidationErrors(options: ParseApiValidationErrorsOptions): void {
     super.parseApiValidationErrors({ ...options, globalErrorsVisibility: GlobalErrorsVisibility.onlyUnknown });
@@ -84,7 +90,7 @@ export class LoginToClubViaOtpFormComponent extends BaseBrandedClubManagerModalF
   submitForm(): void {
     this.validateForm();
     if (!this.form.valid) return;
-    const { authentication_code } = this.otpRequiredLoginResponse();
+    const { authentication_code } = this.begun();
     this.emitValue(new OtpLoginPayload({ authentication_code, otp: this.form.value.otp }));
   }
 }
