@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { rows, search } from '../data-grid/grid.ts';
 import { chooseFirstDay, sent, stored } from '../dynamic-forms/described-form.ts';
-import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import type { DemoGateway } from '../lib/demo-gateway.ts';
+import { type Stage, eventually, journey, sees, visible } from '../lib/journey.ts';
 
 const MEMBERS = '/in-club/profile-settings/management/members';
 
@@ -95,14 +96,47 @@ journey('a new member whom the club seems to know is asked about', { signedIn: '
   await stored(gateway);
 });
 
-journey('a representative is made once, however often the pairing fails', { signedIn: 'max' }, async (stage) => {
-  const { page, gateway, open } = stage;
-  const made = () => gateway.requests({ method: 'POST', path: /member-representatives$/ });
-  const paired = () => gateway.requests({ method: 'POST', path: 'members/71/representatives/' });
+const made = (gateway: DemoGateway) => gateway.requests({ method: 'POST', path: /member-representatives$/ });
+
+async function chooseBobForEmily({ page, open }: Stage): Promise<void> {
   await open(`${MEMBERS}/71`);
   await visible(page, 'Create representative from member').tap();
   await visible(page, /^Member$/).tap();
   await visible(page, 'Turner Bob').tap();
+}
+
+journey('a representative is made once, though the answer gets lost', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway } = stage;
+  const known = {
+    first_name: 'Bob',
+    last_name: 'Turner',
+    contact_email: 'bob.turner.81@example.org',
+    member_ids: [72],
+  };
+  gateway.put('member-representatives', 950, known);
+  await chooseBobForEmily(stage);
+  await confirm(page);
+  await visible(page, 'Create representative anyway').waitFor();
+  // Neither the answer comes, nor one to the question what has become of it.
+  gateway.answer({ method: 'POST', path: 'member-representatives', lose: true });
+  gateway.answer({ path: 'api/', drop: true, times: 99 });
+  await visible(page, 'Create representative anyway').tap();
+  await sees(page, /no answer right now/);
+  gateway.recover();
+  const before = made(gateway).length;
+  await visible(page, 'Create representative anyway').tap();
+  await eventually(() => {
+    const [pairing] = gateway.requests({ method: 'POST', path: 'members/71/representatives/' });
+    assert.equal(pairing?.status, 201);
+    assert.doesNotMatch(pairing.path, /950$/);
+  });
+  assert.equal(made(gateway).length, before);
+});
+
+journey('a representative is made once, however often the pairing fails', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway } = stage;
+  const paired = () => gateway.requests({ method: 'POST', path: 'members/71/representatives/' });
+  await chooseBobForEmily(stage);
   gateway.answer({ method: 'POST', path: 'members/71/representatives/', status: 500 });
   await confirm(page);
   await eventually(() => assert.equal(paired().length, 1));
@@ -115,7 +149,7 @@ journey('a representative is made once, however often the pairing fails', { sign
       [500, 201],
     ),
   );
-  assert.equal(made().length, 1);
+  assert.equal(made(gateway).length, 1);
 });
 
 journey('a certificate on paper is kept once', { signedIn: 'max' }, async ({ page, gateway, open }) => {

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap, take } from 'rxjs';
 import { CrudApiService } from '@core/api/crud-api.service';
-import type { RequestOptions } from '@core/api/request-options';
+import type { RequestConfiguration, RequestOptions } from '@core/api/request-options';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { noModifier, withDeleted, withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -16,17 +16,17 @@ export class ManagementMemberRepresentativesApiService extends CrudApiService<Me
   findSimilarMemberRepresentatives(
     { first_name, last_name, contact_email }: MemberRepresentative,
     excludedIds: readonly number[] = [],
+    request?: RequestConfiguration,
   ): Observable<MemberRepresentative[]> {
-    return this.getAll(
-      createDataGridOptions(
-        withDeleted,
-        withoutPagination,
-        withFilter('first_name', FilterOperator.EQUAL, first_name),
-        withFilter('last_name', FilterOperator.EQUAL, last_name),
-        withFilter('contact_email', FilterOperator.EQUAL, contact_email),
-        excludedIds.length ? withFilter('id', FilterOperator.NOT_IN, excludedIds) : noModifier,
-      ),
+    const options = createDataGridOptions(
+      withDeleted,
+      withoutPagination,
+      withFilter('first_name', FilterOperator.EQUAL, first_name),
+      withFilter('last_name', FilterOperator.EQUAL, last_name),
+      withFilter('contact_email', FilterOperator.EQUAL, contact_email),
+      excludedIds.length ? withFilter('id', FilterOperator.NOT_IN, excludedIds) : noModifier,
     );
+    return this.getAll({ ...request, options });
   }
 
   revokeMemberRepresentativeAccess(

@@ -2,9 +2,10 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, type Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, map, of, switchMap, take, tap } from 'rxjs';
+import { type Observable, defer, map, of, switchMap, take, tap } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
-import type { RequestOptions } from '@core/api/request-options';
+import type { RequestConfiguration, RequestOptions } from '@core/api/request-options';
+import { sendsOnce } from '@core/api/sends-once';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
@@ -53,6 +54,7 @@ export class ManagementMemberRepresentativeActionsService {
   private readonly translations = inject(TranslocoService);
   private readonly apiCache = inject(ApiCacheService);
   private readonly tellFailure = tellsFailures();
+  private readonly sendOnce = sendsOnce();
   /** Representatives by the member they were made from, until they are paired: the next attempt makes no second one. */
   private readonly unpaired = new Map<number, number>();
 
@@ -87,21 +89,25 @@ export class ManagementMemberRepresentativeActionsService {
       );
   }
 
-  /** Lets one member act for another one. */
+  /** Lets one member act for another one. `arrived$` finds the representative whom an attempt without an answer has made. */
   createRepresentativeFromMemberAndPair(
     copiedMemberId: number,
     pairedMemberId: number,
-    request: RequestOptions = FROM_FORM,
+    arrived$: Observable<MemberRepresentative>,
   ): Observable<MemberRepresentative> {
     const { unpaired } = this;
-    const known = unpaired.get(copiedMemberId);
-    const created$ = known
-      ? of(known)
-      : this.representatives.createRepresentativeFromMember(copiedMemberId, request).pipe(
-          map(({ id }) => id),
-          tap((id) => unpaired.set(copiedMemberId, id)),
-        );
-    return created$.pipe(
+    const send = ({ ignoreInterceptors = [] }: RequestConfiguration): Observable<MemberRepresentative> =>
+      this.representatives.createRepresentativeFromMember(copiedMemberId, {
+        ignoreInterceptors: [...ignoreInterceptors, SkipInterceptorHeader.statusCode],
+      });
+    const created$ = this.sendOnce(copiedMemberId, { send, arrived$ }).pipe(
+      map(({ id }) => id),
+      tap((id) => unpaired.set(copiedMemberId, id)),
+    );
+    return defer(() => {
+      const known = unpaired.get(copiedMemberId);
+      return known ? of(known) : created$;
+    }).pipe(
       switchMap((id) => this.memberActions.pairWithRepresentative(pairedMemberId, id)),
       tap(() => unpaired.delete(copiedMemberId)),
     );

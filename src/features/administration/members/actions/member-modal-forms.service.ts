@@ -1,9 +1,10 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, map, switchMap, take, tap } from 'rxjs';
+import { type Observable, map, mergeMap, switchMap, take, tap } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
 import type { RequestOptions } from '@core/api/request-options';
 import { tellsFailures } from '@core/errors/tells-failures';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { ToastService } from '@core/platform/toast.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -127,6 +128,8 @@ export class MemberModalFormsService {
     memberId: number,
     excludedRepresentativeIds: readonly number[] = [],
   ): Observable<MemberRepresentative> {
+    /** Whom the club knew before the first attempt, by the chosen member: anybody else has been made here. */
+    const knownBefore = new Map<number, readonly number[]>();
     return this.modalForms.create$<Member, MemberRepresentative>({
       modalTitle$: this.title('modules.members/actions.add_existing_member_as_representative.val'),
       formComponent: { standaloneComponent: MemberExistingAsRepresentativeFormComponent },
@@ -135,11 +138,19 @@ export class MemberModalFormsService {
         const wanted = new MemberRepresentative({ first_name, last_name, contact_email });
         return this.representatives.findSimilarMemberRepresentatives(wanted, excludedRepresentativeIds).pipe(
           take(1),
-          switchMap((similar) =>
-            similar.length
-              ? this.openSimilarRepresentativesForm(similar, chosen.id, memberId)
-              : this.representativeActions.createRepresentativeFromMemberAndPair(chosen.id, memberId),
-          ),
+          switchMap((similar) => {
+            const known = knownBefore.get(chosen.id) ?? [...excludedRepresentativeIds, ...similar.map(({ id }) => id)];
+            knownBefore.set(chosen.id, known);
+            const created$ = this.representativeActions.createRepresentativeFromMemberAndPair(
+              chosen.id,
+              memberId,
+              this.representatives.findSimilarMemberRepresentatives(wanted, known, QUIET_REQUEST).pipe(
+                take(1),
+                mergeMap((found) => found),
+              ),
+            );
+            return similar.length ? this.openSimilarRepresentativesForm(similar, memberId, created$) : created$;
+          }),
         );
       },
     });
@@ -175,10 +186,9 @@ export class MemberModalFormsService {
 
   private openSimilarRepresentativesForm(
     similarRepresentatives: readonly MemberRepresentative[],
-    copiedMemberId: number,
     memberId: number,
+    created$: Observable<MemberRepresentative>,
   ): Observable<MemberRepresentative> {
-    const { representativeActions, memberActions } = this;
     return this.modalForms.create$<number | null, MemberRepresentative>({
       modalTitle$: this.title('modules.members/representatives.actions.similar_representatives_create.title'),
       formComponent: { standaloneComponent: SimilarMemberRepresentativeFormComponent, parentInjector: this.injector },
@@ -191,9 +201,7 @@ export class MemberModalFormsService {
         },
       ],
       afterSubmit$: (representativeId) =>
-        representativeId === null
-          ? representativeActions.createRepresentativeFromMemberAndPair(copiedMemberId, memberId)
-          : memberActions.pairWithRepresentative(memberId, representativeId),
+        representativeId === null ? created$ : this.memberActions.pairWithRepresentative(memberId, representativeId),
     });
   }
 
