@@ -8,3 +8,10 @@ afterAll(async () => {
   vi.useRealTimers();
   await vi.dynamicImportSettled();
 });
+
+/** Nothing is laid out in unit tests, so nothing is ever seen. */
+globalThis.IntersectionObserver ??= class {
+  observe = vi.fn();
+  unobserve = vi.fn();
+  disconnect = vi.fn();
+} as unknown as typeof IntersectionObserver;

@@ -64,6 +64,32 @@ journey('what comes late moves no event under the finger', { signedIn: 'ann' }, 
   assert.deepEqual(moved, [], `it stood at ${before}`);
 });
 
+journey('all badges share the answers to one question', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  const asked = () => gateway.requests({ path: 'overviews/new-counts' }).length;
+  await open();
+  await page.locator('qor-team-row').getByText('2', { exact: true }).waitFor();
+  // Once at the start, and once more when live events can follow.
+  await eventually(() => assert.equal(gateway.requests({ method: 'SUBSCRIBE' }).length, 2));
+  assert.equal(asked(), 2);
+  await comeBack(page);
+  await eventually(() => assert.equal(asked(), 3));
+});
+
+journey('an iPhone shows that a pulled page loads', { signedIn: 'ann', iphone: true }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open();
+  await sees(page, 'Unread posts');
+  gateway.answer({ path: 'v2/', delay: 3000, times: 99 });
+  await pullDown(page);
+  await page.locator('ion-refresher.refresher-refreshing').waitFor();
+  await eventually(async () => {
+    const [spinner, logo] = await Promise.all(
+      ['ion-refresher ion-spinner', 'qor-member-profile-hero'].map((name) => page.locator(name).boundingBox()),
+    );
+    assert.ok(spinner && logo && spinner.y + spinner.height <= logo.y, JSON.stringify({ spinner, logo }));
+  });
+});
+
 journey('a picture that is lost never looks broken', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   const headers = { 'content-type': 'text/html' };
   for (const path of ['images', 'logo'])

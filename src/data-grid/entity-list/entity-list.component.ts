@@ -13,9 +13,10 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, filter, finalize, switchMap, take } from 'rxjs';
+import { EMPTY, filter, finalize, map, switchMap, take } from 'rxjs';
 import { drawnCount } from '@core/lib/drawn-count';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { whenShown } from '@core/lib/when-shown';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
 import { FailureComponent } from '@kit/refresher/failure.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
@@ -57,16 +58,20 @@ type InfiniteScrollElement = HTMLElement & InfiniteScrollEvent['target'];
           @if (prependContentTpl && count) {
             <ng-container [ngTemplateOutlet]="prependContentTpl" [ngTemplateOutletContext]="{ $implicit: count }" />
           }
-          @for (block of blocks(); track block.number) {
-            <div class="block" [style.--records]="block.records.length">
-              @for (record of block.records; track trackByFn($index, record)) {
-                @let position = block.start + $index + 1;
-                <div class="record">
-                  <ng-container [ngTemplateOutlet]="recordTpl" [ngTemplateOutletContext]="{ $implicit: record }" />
+          @if (count) {
+            <div role="list">
+              @for (block of blocks(); track block.number) {
+                <div class="block" [style.--records]="block.records.length">
+                  @for (record of block.records; track trackByFn($index, record)) {
+                    @let position = block.start + $index + 1;
+                    <div class="record" role="listitem">
+                      <ng-container [ngTemplateOutlet]="recordTpl" [ngTemplateOutletContext]="{ $implicit: record }" />
+                    </div>
+                    @if (pageCenterContentTpl && (position === count || (itemsPerPage | isPageCenter: position))) {
+                      <div role="listitem"><ng-container [ngTemplateOutlet]="pageCenterContentTpl" /></div>
+                    }
+                  }
                 </div>
-                @if (pageCenterContentTpl && (position === count || (itemsPerPage | isPageCenter: position))) {
-                  <ng-container [ngTemplateOutlet]="pageCenterContentTpl" />
-                }
               }
             </div>
           }
@@ -147,7 +152,6 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
 {
   private readonly refreshable = inject(RefreshableDirective, { optional: true });
   private readonly application = inject(ApplicationRef);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly infiniteScroll = viewChild<unknown, ElementRef<InfiniteScrollElement>>(IonInfiniteScroll, {
     read: ElementRef,
   });
@@ -159,14 +163,17 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
 
   constructor() {
     super();
-    // The records have their full height once the code of all their parts is there.
+    // The toolkit asks for more when something scrolls. Records that leave room on the screen never do, nor does a page that
+    // is shown later. They have their full height once the code of all their parts is there.
     const isStable$ = this.application.isStable.pipe(filter(Boolean), take(1));
     toObservable(computed(() => (this.drawn() === this.data().length ? this.drawn() : 0)))
       .pipe(
         switchMap((count) => (count ? isStable$ : EMPTY)),
+        map(() => this.infiniteScroll()?.nativeElement),
+        switchMap((target) => (target ? whenShown(target).pipe(map(() => ({ target }))) : EMPTY)),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.fillScreen());
+      .subscribe((event) => this.loadMore(event));
   }
 
   ngOnInit(): void {
@@ -191,14 +198,5 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
   protected tryAgain(scroll: InfiniteScrollEvent['target']): void {
     if (this.data().length) this.loadMore({ target: scroll });
     else this.startAnew().subscribe();
-  }
-
-  /** The toolkit asks for more when something scrolls; records that leave room on the screen never do. */
-  private fillScreen(): void {
-    const scroll = this.infiniteScroll()?.nativeElement;
-    const { bottom, height } = this.host.getBoundingClientRect();
-    if (!scroll || !height || !this.isLoadMoreActive) return;
-    const screenEnd = this.host.closest('ion-content')?.getBoundingClientRect().bottom ?? 0;
-    if (bottom - scroll.offsetHeight < screenEnd) this.loadMore({ target: scroll });
   }
 }

@@ -34,8 +34,10 @@ const ICONS: Partial<Record<AtomType, IconName>> = { success: 'check-circle-1', 
           @if (actions()?.length) {
             <div class="actions">
               @for (action of actions(); track action) {
-                @if (action.type === 'link') {
-                  <qor-link tabindex="0" [routerLink]="action.link" (click)="run(action)">{{ action.title }}</qor-link>
+                @if (action.type === 'link' && action.link) {
+                  <qor-link [routerLink]="action.link" (click)="run(action)">{{ action.title }}</qor-link>
+                } @else if (action.type === 'link') {
+                  <qor-link (click)="run(action)">{{ action.title }}</qor-link>
                 } @else {
                   <qor-button
                     color="systemContrast"

@@ -3,7 +3,6 @@ import { Component, computed, contentChild, input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonItemOptions } from '@ionic/angular/ion-item-options';
 import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
-import { ItemListComponent } from '@kit/item-list/item-list.component';
 import {
   DetailItemContentDirective,
   DetailItemFooterDirective,
@@ -15,12 +14,12 @@ import {
 /** A row of which the page draws the parts: templates marked as thumbnail, content, footer and swipe actions. */
 @Component({
   selector: 'qor-detail-item',
-  imports: [IonItem, IonItemOptions, IonItemSliding, ItemListComponent, NgTemplateOutlet],
+  imports: [IonItem, IonItemOptions, IonItemSliding, NgTemplateOutlet],
   template: `
     @if (isCard() || !isPadded()) {
       <div class="plain" [class.card]="isCard()"><ng-container [ngTemplateOutlet]="parts" /></div>
     } @else {
-      <qor-item-list [inset]="!isWide()" [lines]="isWide() ? 'none' : 'full'">
+      <div class="row" [class.card]="!isWide()">
         @if (swipeActions(); as swipeActions) {
           <ion-item-sliding>
             <ng-container [ngTemplateOutlet]="row" />
@@ -32,17 +31,13 @@ import {
           <ng-container [ngTemplateOutlet]="row" />
         }
         @if (links(); as links) {
-          <div class="links" role="listitem"><ng-container [ngTemplateOutlet]="links.template" /></div>
+          <div class="links"><ng-container [ngTemplateOutlet]="links.template" /></div>
         }
-      </qor-item-list>
+      </div>
     }
 
     <ng-template #row>
-      <ion-item
-        [button]="isClickable() && !isWide()"
-        [detail]="showDetailIcon()"
-        [lines]="links() ? 'none' : undefined"
-      >
+      <ion-item lines="none" [button]="isClickable() && !isWide()" [detail]="showDetailIcon()">
         <ng-container [ngTemplateOutlet]="parts" />
       </ion-item>
     </ng-template>
@@ -71,13 +66,32 @@ import {
       margin-block: calc(-1 * var(--qor-space-2));
     }
 
+    .row {
+      contain: content;
+    }
+
+    ion-item {
+      --background: transparent;
+      --inner-padding-bottom: var(--qor-space-2);
+      --inner-padding-top: var(--qor-space-2);
+    }
+
+    /* What slides covers the actions beneath it. */
+    ion-item-sliding ion-item {
+      --background: var(--ion-background-color);
+    }
+
+    .card ion-item-sliding ion-item {
+      --background: var(--theme-card);
+    }
+
     .plain {
       display: flex;
       align-items: center;
       min-height: 48px;
     }
 
-    .card {
+    .plain.card {
       padding: var(--qor-space-2) var(--qor-space-4);
     }
 
@@ -134,7 +148,7 @@ export class DetailItemComponent {
   protected readonly links = contentChild(DetailItemLinksDirective, { descendants: true });
   protected readonly swipeActions = contentChild(DetailItemSwipeActionsDirective, { descendants: true });
 
-  /** What stands alone and isn't tapped itself is no row, and needs no list around it. */
+  /** What stands alone and isn't tapped itself is no row. */
   protected readonly isCard = computed(
     () => !this.isClickable() && !this.isWide() && !this.swipeActions() && !this.links(),
   );

@@ -36,7 +36,7 @@ const DETAIL_ICONS: Partial<Record<string, IconName>> = {
     UnreadBadgeComponent,
   ],
   template: `
-    <qor-item-list [heading]="heading()" [inlineLines]="true">
+    <qor-item-list [heading]="heading()" [inlineLines]="true" [isSingle]="items()?.length === 1">
       @for (item of items(); track item) {
         @if (!item.isAvailable$ || (item.isAvailable$ | async)) {
           @if (item | isDynamicActionItem) {

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { CUSTOM_ELEMENTS_SCHEMA, Component, input } from '@angular/core';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
 
@@ -8,15 +9,20 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
  */
 @Component({
   selector: 'qor-item-list',
-  imports: [ListHeadingComponent],
+  imports: [ListHeadingComponent, NgTemplateOutlet],
   schemas: [CUSTOM_ELEMENTS_SCHEMA],
   template: `
     @if (heading()) {
       <qor-list-heading>{{ heading() }}</qor-list-heading>
     }
-    <ion-list role="list" [class]="'lines-' + lines()" [class.inset]="inset()">
-      <ng-content />
-    </ion-list>
+    @if (isSingle()) {
+      <div class="rows lines-none" [class.inset]="inset()"><ng-container [ngTemplateOutlet]="rows" /></div>
+    } @else {
+      <ion-list class="rows" role="list" [class]="'lines-' + lines()" [class.inset]="inset()">
+        <ng-container [ngTemplateOutlet]="rows" />
+      </ion-list>
+    }
+    <ng-template #rows><ng-content /></ng-template>
   `,
   host: { '[class.inline-lines]': 'inlineLines()', '[class.user-select-text]': 'isValueCopiable()' },
   styles: `
@@ -28,7 +34,7 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
       padding: 0 var(--qor-space-4) var(--qor-space-2);
     }
 
-    ion-list {
+    .rows {
       display: block;
       contain: content;
 
@@ -39,36 +45,36 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
       }
     }
 
-    ion-list ::ng-deep ion-item > qor-item-detail-icon[slot='end'] {
+    .rows ::ng-deep ion-item > qor-item-detail-icon[slot='end'] {
       margin-inline-start: var(--qor-space-2);
     }
 
-    ion-list.lines-full ::ng-deep .item-lines-default {
+    .rows.lines-full ::ng-deep .item-lines-default {
       --border-width: 0 0 0.55px;
       --inner-border-width: 0;
     }
 
-    ion-list.lines-inset ::ng-deep .item-lines-default {
+    .rows.lines-inset ::ng-deep .item-lines-default {
       --border-width: 0;
       --inner-border-width: 0 0 0.55px;
     }
 
-    ion-list.lines-none ::ng-deep .item-lines-default {
+    .rows.lines-none ::ng-deep .item-lines-default {
       --border-width: 0;
       --inner-border-width: 0;
     }
 
     /* What slides covers the actions beneath it. */
-    ion-list:not(.inset) ::ng-deep ion-item-sliding ion-item {
+    .rows:not(.inset) ::ng-deep ion-item-sliding ion-item {
       --background: var(--ion-background-color);
     }
 
-    ion-list.inset ::ng-deep ion-item-sliding ion-item {
+    .rows.inset ::ng-deep ion-item-sliding ion-item {
       --background: var(--theme-card);
     }
 
     /* A rounded block of its own. Its lines start with the texts. */
-    ion-list.inset {
+    .rows.inset {
       border-radius: var(--qor-radius-l);
       background: var(--theme-card);
       box-shadow: var(--theme-card-shadow);
@@ -83,14 +89,14 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
       user-select: text;
     }
 
-    :host(.inline-lines) ion-list ::ng-deep ion-item {
+    :host(.inline-lines) .rows ::ng-deep ion-item {
       --border-width: 0;
       --inner-border-width: 0 0 0.55px;
       --min-height: var(--qor-touch-target);
     }
 
     /* Also for rows within elements of their own. */
-    :host ion-list[role] {
+    :host .rows[class] {
       > ::ng-deep ion-item:last-child,
       > ::ng-deep :last-child ion-item {
         --border-width: 0;
@@ -107,5 +113,7 @@ export class ItemListComponent {
   readonly inset = input(true);
   /** Lets people select the text of the rows. */
   readonly isValueCopiable = input(false);
+  /** One row is no list: nothing announces "1 of 1". */
+  readonly isSingle = input(false);
   readonly lines = input<'full' | 'inset' | 'none'>('full');
 }

@@ -13,6 +13,16 @@ class HostComponent {
   readonly isDisabled = signal(false);
 }
 
+@Component({
+  imports: [LinkComponent, RouterLink],
+  template: `
+    <qor-link routerLink="/events">Events</qor-link>
+    <qor-link (click)="(0)">Remove</qor-link>
+    <qor-link role="link" (click)="(0)">Web</qor-link>
+  `,
+})
+class ThreeKindsComponent {}
+
 describe('LinkComponent', () => {
   const openLink = vi.fn();
 
@@ -62,5 +72,16 @@ describe('LinkComponent', () => {
     expect(await click()).toBe('/');
     expect(link.classList).toContain('disabled');
     expect(link.getAttribute('role')).toBe('link');
+  });
+
+  it('calls itself what it is: a link where it leads somewhere, else a button', async () => {
+    TestBed.configureTestingModule({
+      imports: [VersatileComponentsRootModule.forRoot({ mode: 1 })],
+      providers: [provideRouter([])],
+    });
+    const fixture = TestBed.createComponent(ThreeKindsComponent);
+    await fixture.whenStable();
+    const links = [...(fixture.nativeElement as HTMLElement).querySelectorAll('qor-link')];
+    expect(links.map((link) => link.getAttribute('role'))).toEqual(['link', 'button', 'link']);
   });
 });

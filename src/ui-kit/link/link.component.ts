@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, input } from '@angular/core';
+import { Component, ElementRef, HostAttributeToken, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { filter, fromEvent, merge } from 'rxjs';
 import type { IconName } from '@core/graphics/icon-name';
@@ -8,7 +8,10 @@ import { IconComponent } from '@kit/icon/icon.component';
 import { PressableDirective } from '@kit/pressable/pressable.directive';
 import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
 
-/** A link within a text. Where it leads is up to the page: a `routerLink` or a click handler on the same element. */
+/**
+ * A link within a text. Where it leads is up to the page: a `routerLink` or a click handler on the same element. With a
+ * handler it is called a button, unless the page says `role="link"` because another site opens.
+ */
 @Component({
   selector: 'qor-link',
   imports: [IconComponent],
@@ -69,7 +72,7 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
   `,
   hostDirectives: [{ directive: PressableDirective, inputs: ['isDisabled'] }],
   host: {
-    role: 'link',
+    '[attr.role]': 'role',
     '[class.disabled]': 'isDisabled()',
     '[class.club]': 'useClubColors()',
     '[class.one-line]': 'isTextOverflowEnabled()',
@@ -87,6 +90,8 @@ export class LinkComponent {
 
   private readonly isBrowser = injectIsBrowser();
   private readonly routerLink = inject(RouterLink, { self: true, optional: true });
+  protected readonly role =
+    inject(new HostAttributeToken('role'), { optional: true }) ?? (this.routerLink ? 'link' : 'button');
 
   constructor() {
     this.observeElementClicksToOpenRouterLinkInNewBrowserTab();

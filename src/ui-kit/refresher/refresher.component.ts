@@ -20,6 +20,7 @@ import type { RefresherAction } from './refresher-action';
         slot="fixed"
         [class.custom]="isIos"
         [pullMax]="200"
+        (ionStart)="keepSpinnerInSight($event)"
         (ionRefresh)="handleRefresh(refresher)"
         #refresher
       >
@@ -45,6 +46,11 @@ import type { RefresherAction } from './refresher-action';
 
     .custom {
       height: calc(60px + var(--custom-ios-padding-top, 0px));
+    }
+
+    /* The toolkit's own styles for it can come a moment later, and its colour would cover the page until then. */
+    .custom:not(.refresher-active) {
+      display: none;
     }
 
     .content {
@@ -73,6 +79,12 @@ export class RefresherComponent {
   readonly refresh = output<RefresherAction>();
 
   protected readonly isIos = inject(Config).get('mode') === 'ios';
+
+  /** While the page loads again, it stands just below the spinner. */
+  protected keepSpinnerInSight({ target }: Event): void {
+    const refresher = target as HTMLElement & Pick<IonRefresher, 'pullMin'>;
+    if (this.isIos) refresher.pullMin = parseFloat(getComputedStyle(refresher).height) || refresher.pullMin;
+  }
 
   protected handleRefresh(refresher: IonRefresher): void {
     Haptics.impact({ style: ImpactStyle.Light }).catch(() => undefined);

@@ -51,7 +51,7 @@ const SHORTEST_KEYWORD = 3;
     />
 
     <ng-template let-club [qorTypedTpl]="rowContext" #row>
-      <qor-item-list>
+      <qor-item-list [isSingle]="true">
         <qor-club-row [club]="club" (click)="addNewClubByIdentifiersFormOpenerFn()(club.id, club.uuid)" />
       </qor-item-list>
     </ng-template>

@@ -11,7 +11,7 @@ import { EventAttendanceRole } from './event-attendance-role';
   imports: [AttendantComponent, IonItem, ItemListComponent],
   template: `
     @if (eventAttendance(); as attendance) {
-      <qor-item-list>
+      <qor-item-list [isSingle]="true">
         <ion-item><qor-attendant [eventAttendance]="attendance" [role]="role()" /></ion-item>
       </qor-item-list>
     }

@@ -33,7 +33,7 @@ import { ownMember } from './own-member';
   template: `
     @if (member.value(); as member) {
       @if (isBirthday() || hasNoPages()) {
-        <qor-item-list>
+        <qor-item-list [isSingle]="true">
           <ion-item lines="none">
             <qor-thumbnail
               slot="start"

@@ -1,7 +1,6 @@
 import { NgModule } from '@angular/core';
-import { OverviewsApiService } from './overviews-api.service';
 import { OverviewsCountsService } from './overviews-counts.service';
 
 /** Provided once for the whole club, so that all badges agree. */
-@NgModule({ providers: [OverviewsApiService, OverviewsCountsService] })
+@NgModule({ providers: [OverviewsCountsService] })
 export class OverviewsCountsModule {}

@@ -5,19 +5,15 @@ import { MembersWsApiService } from '@core/live/members-ws-api.service';
 import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
 import { PostActionsService } from '@features/team-wall/post-actions.service';
 import { AuthService } from '@session/auth.service';
-import { CurrentSession } from '@session/records/current-session';
 import { FakeAuthService } from '@session/testing/fake-auth.service';
 import { OverviewCounts } from '../records/overview-counts';
-import { type NewCountsOverview, OverviewsApiService } from './overviews-api.service';
+import type { NewCountsOverview } from './overviews-api.service';
 import { OverviewsCountsService } from './overviews-counts.service';
 
 describe('OverviewsCountsService', () => {
   const events = () => new ReplaySubject<unknown>(1);
   const setUp = () => {
-    vi.useFakeTimers();
-    const auth = new FakeAuthService({ active_member: { id: 71 } });
     const ofMember = {
-      activeMemberChannel$: new BehaviorSubject({}),
       activeMemberNewPayment$: events(),
       activeMemberOldPayment$: events(),
       activeMemberNewEvent$: events(),
@@ -26,19 +22,19 @@ describe('OverviewsCountsService', () => {
     };
     const seenBoardPost$ = events();
     const answers: Subject<NewCountsOverview>[] = [];
-    const getNewCounts = () => {
-      const answer$ = new Subject<NewCountsOverview>();
-      answers.push(answer$);
-      return answer$;
+    const ask = (channel: object | null) => {
+      answers.push(new Subject());
+      return { answer$: answers.at(-1), channel };
     };
+    const newCounts$ = new BehaviorSubject(ask(null));
+    const connect = () => newCounts$.next(ask({}));
     const handleError = vi.fn();
     TestBed.configureTestingModule({
       providers: [
         OverviewsCountsService,
-        { provide: AuthService, useValue: auth },
-        { provide: OverviewsApiService, useValue: { getNewCounts } },
+        { provide: AuthService, useValue: new FakeAuthService({ active_member: { id: 71 } }) },
         { provide: MembersWsApiService, useValue: ofMember },
-        { provide: UsersWsApiService, useValue: { seenBoardPost$ } },
+        { provide: UsersWsApiService, useValue: { seenBoardPost$, newCounts$, askAgain: connect } },
         { provide: ErrorHandler, useValue: { handleError } },
       ],
     });
@@ -46,15 +42,12 @@ describe('OverviewsCountsService', () => {
     const follow = (count$ = NEVER as ReturnType<typeof counts.getActiveMemberPendingEventsCount>) => {
       const seen: number[] = [];
       count$.subscribe((count) => seen.push(count));
-      vi.runAllTimers();
       return seen;
     };
     const answer = (newCounts: object, teams: [number, number][] = []) =>
       answers.at(-1)?.next({ newCounts: new OverviewCounts(newCounts), teams: new Map(teams) });
-    return { auth, ofMember, seenBoardPost$, answers, answer, counts, follow, handleError };
+    return { ofMember, connect, seenBoardPost$, answers, answer, counts, follow, handleError };
   };
-
-  afterEach(() => vi.useRealTimers());
 
   it('asks once for all counters and moves each by its own events, never below 0', () => {
     const { ofMember, seenBoardPost$, answers, answer, counts, follow } = setUp();
@@ -75,21 +68,25 @@ describe('OverviewsCountsService', () => {
     expect(five.at(-1)).toBe(0);
   });
 
-  it('starts anew with each connection and each member, and keeps its counts when the question fails', () => {
-    const { auth, ofMember, answers, answer, counts, follow, handleError } = setUp();
+  it('starts anew with each answer, and keeps its counts when the question fails', () => {
+    const { ofMember, connect, answers, answer, counts, follow, handleError } = setUp();
     const payments = follow(counts.activeMemberPendingPaymentsCount$);
     answer({ pending_payments: 2 });
-    ofMember.activeMemberChannel$.next({});
-    vi.runAllTimers();
+    connect();
     answers.at(-1)?.error(new Error('lost'));
     ofMember.activeMemberNewPayment$.next(null);
     counts.refresh();
-    vi.runAllTimers();
     answer({ pending_payments: 9 });
-    auth.currentSession$.next(new CurrentSession({ active_member: { id: 71 } }));
-    auth.currentSession$.next(new CurrentSession({ active_member: { id: 72 } }));
-    vi.runAllTimers();
-    answer({});
-    expect([payments, answers.length, handleError.mock.calls.length]).toEqual([[2, 3, 9, 0], 4, 1]);
+    expect([payments, answers.length, handleError.mock.calls.length]).toEqual([[2, 3, 9], 3, 1]);
+  });
+
+  it('asks again for a counter that comes when live events have changed the numbers', () => {
+    const { connect, answers, answer, counts, follow } = setUp();
+    connect();
+    answer({ pending_payments: 2 });
+    const payments = follow(counts.activeMemberPendingPaymentsCount$);
+    expect([payments, answers.length]).toEqual([[], 3]);
+    answer({ pending_payments: 3 });
+    expect(payments).toEqual([3]);
   });
 });

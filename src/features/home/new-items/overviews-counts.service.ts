@@ -2,9 +2,8 @@ import { ErrorHandler, Injectable, inject } from '@angular/core';
 import {
   EMPTY,
   type Observable,
-  Subject,
   catchError,
-  debounceTime,
+  defer,
   distinctUntilChanged,
   map,
   merge,
@@ -18,7 +17,7 @@ import { withoutRepeats } from '@core/live/without-repeats';
 import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
 import { PostActionsService } from '@features/team-wall/post-actions.service';
 import { AuthService } from '@session/auth.service';
-import { type NewCountsOverview, OverviewsApiService } from './overviews-api.service';
+import type { NewCountsOverview } from './overviews-api.service';
 
 export type PendingEventsPurpose = 'application' | 'organizing' | 'nomination';
 
@@ -32,24 +31,22 @@ type Counts = ReadonlyMap<CountKey, number>;
 @Injectable()
 export class OverviewsCountsService {
   private readonly auth = inject(AuthService);
-  private readonly overviews = inject(OverviewsApiService);
   private readonly ofMember = inject(MembersWsApiService);
   private readonly ofUser = inject(UsersWsApiService);
   private readonly posts = inject(PostActionsService);
   private readonly errorHandler = inject(ErrorHandler);
-  private readonly refresh$ = new Subject<void>();
 
   private readonly activeMemberId$ = this.auth.currentSession$.pipe(
     map((session) => session?.active_member?.id),
     distinctUntilChanged(),
   );
 
-  /** Asked again with each live connection: nobody knows what has happened before it. */
+  /** The badges of the inbox ask too, and share their answers. One from before the first counter here may be old. */
   readonly newCountsOverview$: Observable<NewCountsOverview> = this.activeMemberId$.pipe(
-    switchMap((id) =>
-      id ? merge(this.ofMember.activeMemberChannel$, this.refresh$).pipe(startWith(null), debounceTime(0)) : EMPTY,
+    switchMap((id) => (id ? this.ofUser.newCounts$ : EMPTY)),
+    switchMap(({ answer$, channel }, index) =>
+      channel && !index ? this.askAgain() : answer$.pipe(catchError((error: unknown) => this.keepCounts(error))),
     ),
-    switchMap(() => this.overviews.getNewCounts().pipe(catchError((error: unknown) => this.keepCounts(error)))),
     latest(),
   );
 
@@ -73,7 +70,7 @@ export class OverviewsCountsService {
 
   /** Asks again, quietly: after a pull, or when the app comes back. */
   refresh(): void {
-    this.refresh$.next();
+    this.ofUser.askAgain();
   }
 
   private count(key: CountKey): Observable<number> {
@@ -96,6 +93,13 @@ export class OverviewsCountsService {
       ofUser.seenBoardPost$.pipe(map((payload): Step => [postsKey(payload), -1])),
       this.posts.allTeamPostsMarkedAsRead.pipe(map((teamId): Step => [`posts ${teamId}`, -Infinity])),
     );
+  }
+
+  private askAgain(): Observable<never> {
+    return defer(() => {
+      this.refresh();
+      return EMPTY;
+    });
   }
 
   private keepCounts(error: unknown): Observable<never> {

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import {
+  BehaviorSubject,
   EMPTY,
   type MonoTypeOperatorFunction,
   type Observable,
@@ -23,15 +24,23 @@ import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { MembersActionsService } from '@features/members/members-actions.service';
 import { AuthService } from '@session/auth.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
+import { type NewCountsOverview, OverviewsApiService } from '@features/home/new-items/overviews-api.service';
 import { MailingMessagesApiService } from '../api/mailing-messages-api.service';
-import { UserOverviewsApiService } from '../api/user-overviews-api.service';
+
+/** One question for all who count something. */
+export interface NewCountsQuestion {
+  /** Also for those who listen later. */
+  answer$: Observable<NewCountsOverview>;
+  /** Tells what has happened since; not there yet at the start. */
+  channel: PrivateLiveChannel | null;
+}
 
 /** What the user has not read yet, kept up to date by the user's live channel. Nothing is asked before somebody listens. */
 @Injectable()
 export class UsersWsApiService {
   private readonly auth = inject(AuthService);
   private readonly liveChannels = inject(LiveChannelClientService);
-  private readonly overviews = inject(UserOverviewsApiService);
+  private readonly overviews = inject(OverviewsApiService);
   private readonly mailingMessages = inject(MailingMessagesApiService);
   private readonly members = inject(MembersActionsService);
 
@@ -50,7 +59,22 @@ export class UsersWsApiService {
     latest(),
   );
 
-  readonly notificationsCount$ = this.follow('.notification.counts', () => this.loadNotificationsCount()).pipe(
+  private readonly asked$ = new BehaviorSubject<void>(undefined);
+
+  /** Asked at once, with each new connection, and on request. */
+  readonly newCounts$: Observable<NewCountsQuestion> = combineLatest([
+    this.usersChannel$.pipe(startWith(null)),
+    this.asked$,
+  ]).pipe(
+    map(([channel]) => ({
+      answer$: this.ifTokenIsThere(() => this.overviews.getNewCounts()).pipe(latest()),
+      channel,
+    })),
+    latest(),
+  );
+
+  readonly notificationsCount$ = this.newCounts$.pipe(
+    switchMap(({ answer$, channel }) => follow('.notification.counts', channel, answer$.pipe(map(notificationsOf)))),
     this.announceMembers(),
     latest(),
   );
@@ -58,7 +82,12 @@ export class UsersWsApiService {
   /** None for a member who may not read mails. */
   readonly mailingMessageCount$ = this.canReadMails$.pipe(
     switchMap((canRead) =>
-      canRead ? this.follow('.mail.counts', () => this.loadMailingMessagesCount()) : of(countsOf(0, [])),
+      canRead
+        ? this.usersChannel$.pipe(
+            startWith(null),
+            switchMap((channel) => follow('.mail.counts', channel, this.loadMailingMessagesCount())),
+          )
+        : of(countsOf(0, [])),
     ),
     latest(),
   );
@@ -87,24 +116,13 @@ export class UsersWsApiService {
     latest(),
   );
 
-  /**
-   * Asks for the counts, and takes them from the events, which always carry all of them. An event is newer than an answer
-   * that is still on its way. Without an answer the counts known so far stay: the next event or connection brings new
-   * ones.
-   */
-  private follow(eventName: string, load: () => Observable<NewCounts>): Observable<NewCounts> {
-    return this.usersChannel$.pipe(
-      startWith(null),
-      switchMap((channel) => {
-        const events$ = withoutRepeats(channel?.listen(eventName) ?? EMPTY);
-        const answer$ = this.ifTokenIsThere(load).pipe(catchError(() => EMPTY));
-        return merge(answer$.pipe(takeUntil(events$)), events$.pipe(map((payload) => new NewCounts(payload))));
-      }),
-    );
+  /** Asks again, quietly: after a pull, or when the app comes back. */
+  askAgain(): void {
+    this.asked$.next();
   }
 
   /** A login that acts for nobody yet would be logged out for asking. */
-  private ifTokenIsThere(load: () => Observable<NewCounts>): Observable<NewCounts> {
+  private ifTokenIsThere<T>(load: () => Observable<T>): Observable<T> {
     return this.auth.getAccessToken().pipe(
       take(1),
       switchMap((token) => (token ? load().pipe(take(1)) : EMPTY)),
@@ -121,16 +139,10 @@ export class UsersWsApiService {
     });
   }
 
-  private loadNotificationsCount(): Observable<NewCounts> {
-    return this.overviews
-      .getUserUnreadNotificationOverview()
-      .pipe(map((overview) => countsOf(overview.total_notifications ?? 0, overview.member_notifications ?? [])));
-  }
-
   private loadMailingMessagesCount(): Observable<NewCounts> {
-    return this.mailingMessages
-      .getUnseenMailingMessagesCount()
-      .pipe(map((count) => countsOf(count, [{ member_id: this.activeMemberId, count }])));
+    return this.ifTokenIsThere(() => this.mailingMessages.getUnseenMailingMessagesCount()).pipe(
+      map((count) => countsOf(count, [{ member_id: this.activeMemberId, count }])),
+    );
   }
 
   private ofActiveMember(counts$: Observable<NewCounts>): Observable<number> {
@@ -152,6 +164,28 @@ export class UsersWsApiService {
     return this.auth.currentSession$.value?.active_member?.id;
   }
 }
+
+/**
+ * Takes the counts from the answer, then from the events, which always carry all of them. An event is newer than an answer
+ * that is still on its way. Without an answer the counts known so far stay: the next event or connection brings new ones.
+ */
+function follow(
+  eventName: string,
+  channel: PrivateLiveChannel | null,
+  answer$: Observable<NewCounts>,
+): Observable<NewCounts> {
+  const events$ = withoutRepeats(channel?.listen(eventName) ?? EMPTY);
+  return merge(
+    answer$.pipe(
+      catchError(() => EMPTY),
+      takeUntil(events$),
+    ),
+    events$.pipe(map((payload) => new NewCounts(payload))),
+  );
+}
+
+const notificationsOf = ({ newCounts }: NewCountsOverview) =>
+  countsOf(newCounts.total_notifications ?? 0, newCounts.member_notifications ?? []);
 
 const newCount = ({ new_count }: NewCounts) => new_count;
 

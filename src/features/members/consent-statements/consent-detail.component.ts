@@ -46,7 +46,7 @@ const ONLY_TEXT = createDataGridOptions(withRelations(['version']), withOnlyColu
     <qor-loaded [of]="text">
       <qor-skeleton qorSkeleton variant="paragraph" />
       @if (text.value(); as content) {
-        <qor-item-list [heading]="'modules.consents/labels.text_content.val' | transloco">
+        <qor-item-list [heading]="'modules.consents/labels.text_content.val' | transloco" [isSingle]="true">
           <ion-item><qor-consent-content [content]="content" /></ion-item>
         </qor-item-list>
       }

@@ -38,7 +38,7 @@ import type { MemberFile } from '../records/member-file';
       <ng-container [ngTemplateOutlet]="empty" />
     }
     <ng-template let-file #record>
-      <qor-item-list [inlineLines]="true">
+      <qor-item-list [inlineLines]="true" [isSingle]="true">
         <ion-item>
           <qor-file-item
             [fileFormatIcon]="file.fileFormatIcon"

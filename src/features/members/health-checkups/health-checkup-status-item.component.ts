@@ -20,7 +20,7 @@ import type { Member } from '../records/member';
   ],
   template: `
     @if (member(); as member) {
-      <qor-item-list>
+      <qor-item-list [isSingle]="true">
         <ion-item>
           <qor-labeled-item-content [label]="'shared/labels.status.val' | transloco">
             <qor-colored-text-pill [coloredText]="member.healthCheckupData | healthCheckupStatus" />

@@ -102,7 +102,7 @@ const MembershipConfirmationType = { none: 0, activeMemberInSeason: 2 } as const
       }
     </ng-template>
     <ng-template #showHide>
-      <qor-link role="button" tabindex="0" [useClubColors]="true" (click)="togglePrivateData()">{{
+      <qor-link [useClubColors]="true" (click)="togglePrivateData()">{{
         (isPrivateDataShown()
           ? 'modules.members/membership.actions.hide_sensitive_data.val'
           : 'modules.members/membership.actions.show_sensitive_data.val'

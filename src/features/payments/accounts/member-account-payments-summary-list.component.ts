@@ -26,7 +26,7 @@ import type { MemberAccount } from '../records/member-account';
   template: `
     @if (memberAccount().payments_summary; as summary) {
       @if (summary.count && paymentsPage(); as page) {
-        <qor-item-list>
+        <qor-item-list [isSingle]="true">
           <ion-item [button]="true" [detail]="false" [routerLink]="page.absolutePath">
             <span>{{ 'modules.events/detail_stats.not_paid_payments.desc' | transloco }}</span>
             <qor-colored-text

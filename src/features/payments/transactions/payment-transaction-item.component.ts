@@ -27,7 +27,7 @@ import { paymentTransactionIcon } from './payment-transaction-icon';
   ],
   template: `
     @let paid = paymentTransaction();
-    <qor-item-list>
+    <qor-item-list [isSingle]="true">
       <ion-item [button]="hasProof()" [detail]="false">
         <div class="texts">
           <div class="amount">

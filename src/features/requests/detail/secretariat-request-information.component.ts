@@ -23,6 +23,7 @@ import { SecretariatRequestStatus } from '../records/secretariat-request-status'
     @if (content(); as content) {
       <qor-item-list
         [heading]="'modules.secretariat_requests/labels.text_content.val' | transloco"
+        [isSingle]="true"
         [isValueCopiable]="true"
       >
         <ion-item

@@ -38,7 +38,7 @@ import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
   template: `
     @let link = page() | pageLink: { draftReferenceType: 'posts' };
     @if (count() && link) {
-      <qor-item-list [inlineLines]="true">
+      <qor-item-list [inlineLines]="true" [isSingle]="true">
         <ion-item [button]="true" [detail]="false" [routerLink]="link">
           <qor-thumbnail slot="start" iconName="draft" qorAtom="secondary" size="small" />
           <qor-item-text>{{ 'modules.drafts.pages/posts_index.val' | transloco }}</qor-item-text>

@@ -95,7 +95,9 @@ import { TeamOverviewFiguresService } from './team-overview-figures.service';
       @if (team.web_url; as url) {
         <span>
           <qor-icon icon="micro-web" width="14px" />
-          <qor-link (click)="location.openLink(url, '_blank')">{{ 'shared/labels.web.val' | transloco }}</qor-link>
+          <qor-link role="link" (click)="location.openLink(url, '_blank')">{{
+            'shared/labels.web.val' | transloco
+          }}</qor-link>
         </span>
       }
       <span>

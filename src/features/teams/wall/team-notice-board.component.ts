@@ -27,7 +27,7 @@ import { GeneralTeamsApiService } from '../api/general-teams-api.service';
     <qor-loaded [of]="notice">
       <qor-skeleton qorSkeleton variant="paragraph" />
       @if (notice.value()?.content; as content) {
-        <qor-item-list [heading]="'modules.board_notices/labels.board_notice.val' | transloco">
+        <qor-item-list [heading]="'modules.board_notices/labels.board_notice.val' | transloco" [isSingle]="true">
           <ion-item lines="none"><qor-rte [content]="content" /></ion-item>
         </qor-item-list>
       } @else if (notice.value() !== undefined) {
