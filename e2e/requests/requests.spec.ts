@@ -224,6 +224,20 @@ journey('the answer of the office is there after a pull', { signedIn: 'ann' }, a
     .waitFor();
 });
 
+journey('the answer of the office comes by itself', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open(`${REQUESTS}/1#comments`);
+  await eventually(() => assert.ok(gateway.requests({ method: 'SUBSCRIBE', path: 'user.7' }).length));
+  const comment = page.getByRole('textbox', { name: 'Comment' });
+  await comment.fill('Is it on its way');
+  gateway.put('secretariat-requests', 1, { status: 'rejected', handled_at: '2027-01-01 10:00:00' });
+  gateway.send('club.12.user.7', 'notification.counts', {
+    new_count: 90,
+    new_counts_by_member: [{ member_id: 71, count: 90 }],
+  });
+  await sees(page, /Rejected/);
+  assert.equal(await comment.innerText(), 'Is it on its way');
+});
+
 journey('files can be added later, and a lost one is told', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   await open(`${REQUESTS}/1#attachments`);
   await sees(page, 'The team');

@@ -101,6 +101,7 @@ const TOOLKIT_COLORS: Readonly<Partial<Record<ButtonColor, string>>> = { danger:
       overflow: hidden;
       padding-block: 0.2em;
       line-height: 1.25;
+      text-wrap: balance;
       -webkit-box-orient: vertical;
       -webkit-line-clamp: 4;
     }

@@ -3,6 +3,8 @@ import type { AtomType } from '@core/values/atom-type';
 
 interface BaseActionListItem {
   label$: Observable<string>;
+  /** A second line. */
+  note?: string | null;
   icon?: { name: string; color?: AtomType };
   /** How much is unread there. */
   badgeValue?: number | null;

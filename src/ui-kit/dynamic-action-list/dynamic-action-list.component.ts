@@ -65,7 +65,12 @@ const DETAIL_ICONS: Partial<Record<string, IconName>> = {
       @if (item.icon; as icon) {
         <qor-thumbnail slot="start" size="small" [iconName]="icon.name" [qorAtom]="icon.color ?? 'secondary'" />
       }
-      <qor-item-text class="label" [size]="size()">{{ item.label$ | async }}</qor-item-text>
+      <div class="label">
+        <qor-item-text [size]="size()">{{ item.label$ | async }}</qor-item-text>
+        @if (item.note) {
+          <qor-item-text size="subtitle">{{ item.note }}</qor-item-text>
+        }
+      </div>
       @if (item.badgeValue; as count) {
         <qor-unread-badge slot="end" [count]="count" />
       }

@@ -171,8 +171,9 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
     });
   }
 
+  /** A form offers the file when there is one. */
   getMemberLastHealthCheckupFileId(memberId: number): Observable<number | null | undefined> {
-    return this.getPart(memberId, 'last_health_checkup', 'last_health_checkup.file_id').pipe(
+    return this.getPart(memberId, 'last_health_checkup', 'last_health_checkup.file_id', QUIET_REQUEST).pipe(
       map(({ last_health_checkup }) => last_health_checkup?.file_id),
     );
   }
@@ -233,8 +234,14 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
     return withRelations([...this.defaultRelations, ...relations]);
   }
 
-  private getPart(memberId: number, relation: string, column: string): Observable<Member> {
-    return super.getSingle(memberId, createDataGridOptions(withRelations([relation]), withOnlyColumns([column])));
+  private getPart(
+    memberId: number,
+    relation: string,
+    column: string,
+    request?: RequestConfiguration,
+  ): Observable<Member> {
+    const options = createDataGridOptions(withRelations([relation]), withOnlyColumns([column]));
+    return super.getSingle(memberId, { ...request, options });
   }
 
   private getListOf(memberId: number, path: string, requestOptions?: RequestOptions): Observable<PagedResponse> {

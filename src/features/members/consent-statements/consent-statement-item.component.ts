@@ -1,5 +1,8 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
 import { of } from 'rxjs';
+import { FancyDateFormat } from '@core/i18n/fancy-date-format';
+import { FancyDateService } from '@core/i18n/fancy-date.service';
 import type { DynamicActionItem } from '@kit/dynamic-action-list/dynamic-action-list-item';
 import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-action-list.component';
 import type { ConsentStatement } from '../records/consent-statement';
@@ -15,14 +18,26 @@ import type { ConsentStatement } from '../records/consent-statement';
   `,
 })
 export class ConsentStatementItemComponent {
+  private readonly translations = inject(TranslocoService);
+  private readonly dates = inject(FancyDateService);
+
   readonly consentStatement = input<ConsentStatement | null>();
 
   readonly openDetail = output();
 
   protected readonly items = computed((): DynamicActionItem[] | null => {
-    const { consent, statusData } = this.consentStatement() ?? {};
+    const statement = this.consentStatement();
+    const { consent, statusData } = statement ?? {};
     if (!consent || !statusData) return null;
     const icon = { name: statusData.icon, color: statusData.color };
-    return [{ type: 'dialog', label$: of(consent.name ?? ''), icon, action: () => this.openDetail.emit() }];
+    const note = statement && this.tellState(statement);
+    return [{ type: 'dialog', label$: of(consent.name ?? ''), note, icon, action: () => this.openDetail.emit() }];
   });
+
+  /** The same consent stands there again after each new text. */
+  private tellState({ stateData, withdrawn_at, confirmed_at, created_at }: ConsentStatement): string {
+    const date = withdrawn_at ?? confirmed_at ?? created_at;
+    const state = stateData && this.translations.translate<string>(stateData.text);
+    return [state, date && this.dates.formatDate(date, FancyDateFormat.fancyDate)].filter(Boolean).join(' ');
+  }
 }

@@ -78,6 +78,9 @@ import { MemberRepresentativesListComponent } from './member-representatives-lis
   `,
   styles: `
     :host {
+      /* Nowhere else can others read what a member says about themselves. */
+      --profile-item-lines: none;
+
       display: block;
       padding-block: var(--qor-space-5) calc(var(--qor-space-5) + var(--ion-safe-area-bottom, 0px));
     }

@@ -18,7 +18,7 @@ import type { Member } from '../records/member';
           <qor-item-text class="name">{{ member.full_name }}</qor-item-text>
           @let subtitle = member.profile_bio || (member.birthdate | fancyDate: 'fancyDate');
           @if (subtitle) {
-            <qor-item-text size="subtitle">{{ subtitle }}</qor-item-text>
+            <qor-item-text class="subtitle" size="subtitle">{{ subtitle }}</qor-item-text>
           }
         </div>
         @if (showArrow()) {
@@ -30,6 +30,7 @@ import type { Member } from '../records/member';
   styles: `
     :host {
       display: block;
+      container-type: inline-size;
     }
 
     ion-item {
@@ -46,6 +47,16 @@ import type { Member } from '../records/member';
 
     .name {
       font-weight: 600;
+    }
+
+    /* However long a text somebody has written about themselves, here it is the head of a page. */
+    @container (width > 16em) {
+      .subtitle {
+        display: -webkit-box;
+        overflow: hidden;
+        -webkit-box-orient: vertical;
+        -webkit-line-clamp: var(--profile-item-lines, 2);
+      }
     }
   `,
 })

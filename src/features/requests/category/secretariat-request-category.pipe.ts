@@ -1,5 +1,6 @@
 import { Pipe, type PipeTransform, inject } from '@angular/core';
 import { type Observable, map, of } from 'rxjs';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withoutPagination } from '@core/query/data-grid-modifiers';
 import { SecretariatRequestCategoriesApiService } from '../api/secretariat-request-categories-api.service';
@@ -14,7 +15,7 @@ export class SecretariatRequestCategoryPipe implements PipeTransform {
   transform({ category_id }: SecretariatRequest): Observable<SecretariatRequestCategory | null> {
     if (!category_id) return of(null);
     return this.categories
-      .getAll(createDataGridOptions(withoutPagination))
+      .getAll({ ...QUIET_REQUEST, options: createDataGridOptions(withoutPagination) })
       .pipe(map((categories) => categories.find(({ id }) => id === category_id) ?? null));
   }
 }

@@ -18,6 +18,7 @@ import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-act
 import { PageColumnComponent } from '@kit/page/page-column.component';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { ActivityLogsOpenDialogService } from '../../activity-logs/activity-logs-open-dialog.service';
 import { runToEnd } from '../../run-to-end';
@@ -32,6 +33,7 @@ const WHAT_DECIDES = createDataGridOptions(withRelations(['representatives', 'ha
   imports: [
     DynamicActionListComponent,
     IonContent,
+    LoadedComponent,
     MemberDrawerComponent,
     MemberManagementModule,
     PageColumnComponent,
@@ -45,6 +47,7 @@ const WHAT_DECIDES = createDataGridOptions(withRelations(['representatives', 'ha
         <qor-member-drawer [itemId]="memberId" />
       }
       <qor-page-column>
+        <qor-loaded [of]="member" />
         @if (items().length) {
           <qor-dynamic-action-list [items]="items()" />
         }
@@ -71,7 +74,7 @@ export class ManagementMemberDetailPageComponent {
 
   protected readonly memberId = routeId('memberId');
 
-  private readonly member = keepLoaded({
+  protected readonly member = keepLoaded({
     params: this.memberId,
     load: (request, memberId) => this.members.getSingle(memberId, { ...request, options: WHAT_DECIDES }),
     announced$: inject(MembersActionsService).changesOf(this.memberId),
