@@ -49,6 +49,20 @@ journey('answers appear where they belong, and nothing else moves', { signedIn: 
   });
 });
 
+journey('a comment can be sent over the open keyboard, however long', { signedIn: 'bob' }, async ({ page, open }) => {
+  await open(`${BOARDS}/9/posts/14#comments`);
+  await editor(page).tap();
+  // What the keyboard of a small phone leaves.
+  await page.setViewportSize({ width: 375, height: 400 });
+  await page.keyboard.type('See you at ten. '.repeat(20));
+  const send = page.getByRole('button', { name: 'Comment', exact: true }).last();
+  const content = page.locator('ion-content').filter({ visible: true }).last();
+  await eventually(async () => {
+    const [button, frame] = [await send.boundingBox(), await content.boundingBox()];
+    assert.ok(button && frame && button.y + button.height <= frame.y + frame.height);
+  });
+});
+
 journey('what a pull brings before its own answer is there once', { signedIn: 'bob' }, async (stage) => {
   const { page, gateway, open } = stage;
   await open(`${BOARDS}/9/posts/14#comments`);

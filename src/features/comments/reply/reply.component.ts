@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output, viewChild } from '@angular/core';
+import { Component, DestroyRef, ElementRef, computed, inject, input, output, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
@@ -44,7 +44,7 @@ import { UnsentTextsService } from './unsent-texts.service';
           <p class="hint">{{ hint | transloco }}</p>
         }
       }
-      <div class="actions">
+      <div #actions class="actions">
         @if (hasVisibilityChoice()) {
           <qor-link
             [qorDropdownTitle]="'modules.comments/labels.comment_visibility.title' | transloco"
@@ -90,6 +90,7 @@ import { UnsentTextsService } from './unsent-texts.service';
       justify-content: flex-end;
       gap: var(--qor-space-2) var(--qor-space-4);
       margin-top: var(--qor-space-2);
+      scroll-margin-bottom: var(--qor-space-2);
     }
 
     qor-link {
@@ -98,11 +99,14 @@ import { UnsentTextsService } from './unsent-texts.service';
       font-size: var(--qor-text-s);
     }
   `,
+  host: { '(window:resize)': 'keepInSight()' },
 })
 export class ReplyComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly unsentTexts = inject(UnsentTextsService);
   private readonly translations = inject(TranslocoService);
   private readonly textarea = viewChild.required(TextareaControlComponent);
+  private readonly actions = viewChild<ElementRef<HTMLElement>>('actions');
 
   /** For answers: lower, and always for everybody. */
   readonly simple = input(false);
@@ -132,6 +136,12 @@ export class ReplyComponent {
       })),
   );
 
+  constructor() {
+    const growth = new ResizeObserver(() => this.keepInSight());
+    growth.observe(this.host);
+    inject(DestroyRef).onDestroy(() => growth.disconnect());
+  }
+
   submitForm(): void {
     const text = this.replyText();
     if (!text.trim()) this.focus();
@@ -140,6 +150,12 @@ export class ReplyComponent {
 
   focus(): void {
     this.textarea().focus();
+  }
+
+  /** The keyboard leaves half of the screen, and the text grows: the button under it has to stay within reach. */
+  protected keepInSight(): void {
+    if (!this.host.contains(document.activeElement)) return;
+    this.actions()?.nativeElement.scrollIntoView({ block: 'nearest' });
   }
 
   protected write(text: string | null): void {
