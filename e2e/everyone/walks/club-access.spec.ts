@@ -63,7 +63,7 @@ walk('the login', {}, async ({ page, gateway, open }, look) => {
   await tap(page, 'Log in');
   await look('login with mistakes');
 
-  await page.getByRole('link', { name: 'Forgotten password?' }).click();
+  await page.getByRole('button', { name: 'Forgotten password?' }).click();
   await page.locator('qor-lost-password-form').waitFor();
   await dialogStands(page);
   await look('forgotten password');
@@ -86,7 +86,7 @@ walk('the registration', {}, async ({ page, gateway, open }, look) => {
   await open();
   await tap(page, 'Add my club');
   await typeAppCode(page, '345678');
-  await page.getByRole('link', { name: 'New registration' }).click();
+  await page.getByRole('button', { name: 'New registration' }).click();
   await button(page, 'Send registration').waitFor();
   await dialogStands(page);
   await look('registration');
