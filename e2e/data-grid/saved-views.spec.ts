@@ -85,6 +85,26 @@ journey('a view is saved, replaced, renamed, missed and lost', { signedIn: 'max'
   assert.equal(await page.locator('ion-toast').count(), 0);
 });
 
+journey('a grid stays open without its saved views and exports', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  for (const path of ['management/data-views', 'exports/']) gateway.answer({ path, status: 500, times: 99 });
+  await open(GRID);
+  await rows(page).first().waitFor();
+  await openTool(page, 'Export');
+  await sees(page, "This didn't go right");
+  gateway.recover();
+  await visible(page, 'Try again').tap();
+  await sees(page, 'Export type');
+  await page.locator('qor-close-dialog-icon').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+
+  await tool(page, 'Default view').tap();
+  await choose(page, 'Try again');
+  await tool(page, 'Default view').tap();
+  await choose(page, 'Save this view');
+  await page.getByLabel('Name').waitFor();
+});
+
 const confirm = (page: Page): Promise<void> => page.getByRole('button', { name: 'Confirm' }).last().tap();
 
 const choose = (page: Page, entry: string): Promise<void> => page.getByRole('radio', { name: entry }).tap();

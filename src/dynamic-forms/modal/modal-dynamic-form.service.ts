@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, map, of, switchMap, take } from 'rxjs';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { type DialogContentData, DialogService } from '@core/platform/dialog.service';
 import type { ModalFormButton } from '@forms/modal-form/modal-form-button';
@@ -20,7 +21,10 @@ import type { DynamicFormSubmitAnswer } from '../records/dynamic-form-submit-ans
 import { DynamicPreviewFormComponent } from './dynamic-preview-form.component';
 import type { OpenDynamicFormOptions } from './open-dynamic-form-options';
 
-/** Shows the gateway's forms in dialogs: to fill in, to try out or to read. */
+/** The page stays on which somebody wanted to open a form. */
+const ignoreInterceptors = QUIET_REQUEST_HEADERS;
+
+/** Shows the gateway's forms in dialogs: to fill in, to try out or to read. Who opens one tells when it can't be had. */
 @Injectable()
 export class ModalDynamicFormService {
   private readonly formsApi = inject(DynamicFormsApiService);
@@ -35,7 +39,7 @@ export class ModalDynamicFormService {
    */
   openDynamicForm(options: OpenDynamicFormOptions): Observable<DynamicFormSubmitAnswer | undefined> {
     const { formId, defaultFormValue: defaultValue, usePreviewForm: isPreview } = options;
-    return this.formsApi.getFormData(formId, { defaultValue, isPreview }).pipe(
+    return this.formsApi.getFormData(formId, { defaultValue, isPreview, ignoreInterceptors }).pipe(
       take(1),
       switchMap((configuration): Observable<DynamicFormSubmitAnswer | undefined> => {
         const { error, submit } = configuration.form ?? {};
@@ -47,7 +51,7 @@ export class ModalDynamicFormService {
 
   /** Speaks when the values are shown. */
   openDynamicReadonlyForm({ formId }: Pick<OpenDynamicFormOptions, 'formId'>): Observable<undefined> {
-    return this.formsApi.getFormData(formId, { isReadonly: true }).pipe(
+    return this.formsApi.getFormData(formId, { isReadonly: true, ignoreInterceptors }).pipe(
       take(1),
       switchMap((dynamicFormConfiguration) => {
         const title$ = this.getDynamicFormTitle(dynamicFormConfiguration);

@@ -241,6 +241,8 @@ export class DataGridAdvancedFiltersComponent {
   private count(): Observable<number> {
     const { expectedResultsCount$ } = this.advancedFiltersAddonConfiguration();
     if (!expectedResultsCount$) return EMPTY;
+    // An older count that was still on its way has just ended.
+    this.loadingExpectedResultsCount.set(true);
     return expectedResultsCount$(this.merge()).pipe(
       catchError((error: unknown) => {
         this.errorHandler.handleError(error);

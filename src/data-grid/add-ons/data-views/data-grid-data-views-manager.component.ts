@@ -1,7 +1,6 @@
-import { Component, ErrorHandler, inject, input, output, signal } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { Component, inject, input, output } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { EMPTY, type Observable, Subject, catchError, finalize, map, startWith, switchMap, take } from 'rxjs';
+import { Subject, switchMap } from 'rxjs';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { ConfirmService } from '@core/platform/confirm.service';
 import type { TableHeadCell } from '@data-grid/table/table-head-cell';
@@ -10,19 +9,25 @@ import { TableBodyDirective } from '@data-grid/table/table-templates';
 import { TableComponent } from '@data-grid/table/table.component';
 import type { DataView } from '@data-grid/views/records/data-view';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { DataGridDataViewFormComponent } from './data-grid-data-view-form.component';
 import { SavedViewsService } from './saved-views.service';
 
 /** The saved views of one kind of grid, to rename and delete. */
 @Component({
   selector: 'qor-data-grid-data-views-manager',
-  imports: [TableBodyDirective, TableComponent],
+  imports: [LoadedComponent, TableBodyDirective, TableComponent],
   template: `
-    <qor-table [actions]="actions" [data]="views()" [headCells]="headCells" [isLoading]="dataLoading()">
-      <ng-template let-view qorTableBody [typeDef]="viewDef">
-        <td>{{ view.name }}</td>
-      </ng-template>
-    </qor-table>
+    <qor-loaded [of]="views">
+      @if (views.value(); as list) {
+        <qor-table [actions]="actions" [data]="list" [headCells]="headCells">
+          <ng-template let-view qorTableBody [typeDef]="viewDef">
+            <td>{{ view.name }}</td>
+          </ng-template>
+        </qor-table>
+      }
+    </qor-loaded>
   `,
 })
 export class DataGridDataViewsManagerComponent {
@@ -30,7 +35,6 @@ export class DataGridDataViewsManagerComponent {
   private readonly modalForms = inject(ModalFormService);
   private readonly confirmService = inject(ConfirmService);
   private readonly translations = inject(TranslocoService);
-  private readonly errorHandler = inject(ErrorHandler);
   private readonly tellFailure = tellsFailures();
   private readonly changed$ = new Subject<void>();
 
@@ -44,18 +48,11 @@ export class DataGridDataViewsManagerComponent {
     { title: 'shared/actions.delete.val', isDanger: true, action: (view) => this.delete(view) },
   ];
 
-  protected readonly dataLoading = signal(false);
-  protected readonly views = toSignal(
-    toObservable(this.viewType).pipe(
-      switchMap((type) =>
-        this.changed$.pipe(
-          startWith(null),
-          map(() => type),
-        ),
-      ),
-      switchMap((type) => this.load(type)),
-    ),
-  );
+  protected readonly views = keepLoaded({
+    params: this.viewType,
+    load: (request, type) => this.savedViews.getAll(type, request),
+    announced$: this.changed$,
+  });
 
   private rename(view: DataView): void {
     this.modalForms.create<DataView, DataView | null>({
@@ -80,17 +77,5 @@ export class DataGridDataViewsManagerComponent {
   private handleChange(): void {
     this.changed$.next();
     this.dataViewsChange.emit();
-  }
-
-  private load(type: string): Observable<DataView[]> {
-    this.dataLoading.set(true);
-    return this.savedViews.getAll(type).pipe(
-      take(1),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
-      finalize(() => this.dataLoading.set(false)),
-    );
   }
 }

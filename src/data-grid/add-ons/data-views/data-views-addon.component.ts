@@ -79,8 +79,8 @@ export class DataViewsAddonComponent extends BaseDataGridAddonComponent<DataView
 
   protected readonly menu = computed((): DropdownItem[] => {
     const [views, active] = [this.availableDataViews(), this.activeRemoteDataView()];
-    if (!views) return [];
     const translate = (key: string, name?: string): string => this.translations.translate(key, { name });
+    if (!views) return [{ title: translate('shared/actions.try_again.val'), action: () => this.initDataViews() }];
     const isEdited = this.remoteViewEdited();
     return [
       {
@@ -150,7 +150,10 @@ export class DataViewsAddonComponent extends BaseDataGridAddonComponent<DataView
         this.availableDataViews.set(views);
         this.settle(this.options() ?? options);
       },
-      error: (error: unknown) => this.errorHandler.handleError(error),
+      error: (error: unknown) => {
+        this.errorHandler.handleError(error);
+        this.settle(this.options() ?? options);
+      },
     });
   }
 

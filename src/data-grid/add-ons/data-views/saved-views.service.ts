@@ -27,7 +27,8 @@ export class SavedViewsService {
   private readonly translations = inject(TranslocoService);
   private readonly sendOnce = sendsOnce();
 
-  getAll(type: string, request?: RequestConfiguration): Observable<DataView[]> {
+  /** Quietly: without its saved views a grid is still a grid. */
+  getAll(type: string, request: RequestConfiguration = QUIET_REQUEST): Observable<DataView[]> {
     const options = createDataGridOptions(withFilter('type', FilterOperator.EQUAL, type), withoutPagination);
     return this.api.getAll({ ...request, options });
   }

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, type TemplateRef, computed, inject, input } from '@angular/core';
+import { Component, DestroyRef, ElementRef, type TemplateRef, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -34,6 +34,7 @@ export class GeneralMemberDataUpdateFormComponent {
   private readonly pages = inject(PagesRegisterService);
   private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   /** Below the form. */
   readonly bottomTemplate = input<TemplateRef<unknown> | null>();
@@ -52,6 +53,8 @@ export class GeneralMemberDataUpdateFormComponent {
       .checkCurrentSession({ isAskedByUser })
       .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
       .subscribe(() => {
+        // Who has gone on to another tab meanwhile stays there.
+        if (!this.host.offsetParent) return;
         const profile = this.pages.getRawPage(MEMBERS_PAGE_IDS.generalMemberProfile);
         void this.router.navigateByUrl(profile?.absolutePath ?? '/');
       });
