@@ -99,7 +99,6 @@ const SUBMITTING_KEYS = ['', 'done', 'enter', 'go', 'send'];
 })
 export class ModalFormContainerComponent extends ModalFormContentComponent implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
-  private readonly properties = inject(MODAL_FORM_PROPERTIES, { optional: true });
 
   @Input({ required: true }) options!: ModalFormOptions;
   @Input() isLoading$: Observable<boolean> = of(false);
@@ -110,6 +109,8 @@ export class ModalFormContainerComponent extends ModalFormContentComponent imple
   protected readonly look = this.isTouch ? TOUCH_LOOK : BROWSER_LOOK;
   protected readonly formRef$ = new ReplaySubject<ComponentRef<ModalForm>>(1);
   protected buttons: readonly ModalFormButton[] = [];
+
+  readonly missingFiles = inject(MODAL_FORM_PROPERTIES, { optional: true })?.missingFiles;
 
   /** What the user submits. A code that submits itself can be quicker than the dialog's opening: it waits to be heard. */
   readonly formSubmit$ = new ReplaySubject<unknown>(1);
@@ -139,10 +140,6 @@ export class ModalFormContainerComponent extends ModalFormContentComponent imple
 
   submitForm(): void {
     this.withForm((form) => form.submitForm());
-  }
-
-  hasMissingFiles(): boolean {
-    return [...(this.properties?.missingFiles ?? [])].some((isMissing) => isMissing());
   }
 
   afterDialogOpen(): void {

@@ -25,6 +25,7 @@ import { ConfirmService } from '@core/platform/confirm.service';
 import { type DialogRef, DialogService, ICON_SUBMIT_BUTTON } from '@core/platform/dialog.service';
 import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
 import { SafelyDeactivatedFormsService } from '@forms/safe-deactivation/safely-deactivated-forms.service';
+import { confirmMissingFiles } from './confirm-missing-files';
 import { ModalFormContainerComponent } from './modal-form-container.component';
 import type { ModalFormOptions } from './modal-form-options';
 import { MODAL_FORM_PROPERTIES } from './modal-form-properties.token';
@@ -127,14 +128,6 @@ export class ModalFormService {
       );
   }
 
-  private confirmMissingFiles(content: ModalFormContainerComponent): Observable<void> {
-    if (!content.hasMissingFiles()) return of(undefined);
-    return this.confirmService.confirm({
-      message: 'modules.files/hints.go_on_without_files.title',
-      description: 'modules.files/hints.go_on_without_files.desc',
-    });
-  }
-
   /** The dialog may close while a value is being saved; its result still counts. */
   private runSubmitCycle<Result>(
     { afterSubmit$ }: ModalFormOptions<unknown, Result>,
@@ -143,7 +136,7 @@ export class ModalFormService {
     listener: Subscriber<Result>,
   ): void {
     const save = (value: unknown): Observable<{ result: Result } | null> =>
-      this.confirmMissingFiles(content).pipe(
+      confirmMissingFiles(this.confirmService, content).pipe(
         switchMap(() => this.failureNavigation.whileSaving(defer(() => afterSubmit$(value)))),
         take(1),
         catchApiValidationErrors(content),

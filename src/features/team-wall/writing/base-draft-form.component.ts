@@ -8,6 +8,7 @@ import { MODAL_CONTENT_ELEMENT_REF } from '@core/platform/dialog.service';
 import { type DraftConfirmOptions, DraftConfirmService } from '@core/platform/draft-confirm.service';
 import { ToastService } from '@core/platform/toast.service';
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
+import { confirmMissingFiles } from '@forms/modal-form/confirm-missing-files';
 import { DraftsApiService } from '../drafts/drafts-api.service';
 import type { BaseDraftEntityWithPermissions } from '../records/base-draft-entity-with-permissions';
 import { Draft } from '../records/draft';
@@ -43,12 +44,15 @@ export abstract class BaseDraftFormComponent<T extends BaseDraftEntityWithPermis
 
   /** Asked when the dialog closes over unsaved input. A draft that can't be saved keeps it open. */
   readonly dectivateFormFn$ = (): Observable<boolean> =>
-    defer(() => {
-      const { payload, customId } = this.getDraftData();
-      const { reference_type } = this.formDraftOptions;
-      const draft = new Draft({ id: payload.draft_id, reference_type, payload, custom_id: customId });
-      return draft.id ? this.updateDraft(draft) : this.draftConfirm.saveOrOpenDraftDialog(this.formDraftOptions, draft);
-    }).pipe(
+    defer(() => confirmMissingFiles(this.confirmService, this.modalFormProperties ?? {})).pipe(
+      switchMap(() => {
+        const { payload, customId } = this.getDraftData();
+        const { reference_type } = this.formDraftOptions;
+        const draft = new Draft({ id: payload.draft_id, reference_type, payload, custom_id: customId });
+        return draft.id
+          ? this.updateDraft(draft)
+          : this.draftConfirm.saveOrOpenDraftDialog(this.formDraftOptions, draft);
+      }),
       catchError((error: unknown) => {
         this.tellFailure(error);
         return EMPTY;
