@@ -37,6 +37,21 @@ journey('a refused permission ends the push test', { signedIn: 'ann' }, async ({
   assert.equal(gateway.requests({ path: 'testing/notifications' }).length, 0);
 });
 
+journey('a push test without a line says so, and can be tried again', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open(PROFILE);
+  await visible(page, 'Notifications test').click();
+  await dialogStands(page);
+  gateway.answer({ path: 'testing/notifications', drop: true, times: 9 });
+  await visible(page, 'Launch test').click();
+  await phoneEvent(page, 'push-token', { token: 'phone-1' });
+  await page.locator('ion-toast').waitFor();
+  gateway.recover();
+  await visible(page, 'Launch test').click();
+  await phoneEvent(page, 'push-token', { token: 'phone-1' });
+  await sees(page, 'Has the test notification arrived?');
+});
+
 journey('language and colours hold after a restart, in every club', { signedIn: ['ann', 'eve'] }, async (stage) => {
   const { page, open } = stage;
   await open('/preferences');

@@ -3,9 +3,8 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { type Observable, catchError, combineLatest, finalize, map, of, switchMap, take } from 'rxjs';
-import { HttpError } from '@core/errors/http-error';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
-import { ToastService } from '@core/platform/toast.service';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { AuthModalFormsService } from '@features/club-access/switching/auth-modal-forms.service';
 import { EventModalFormsModule } from '@features/events/planning/event-modal-forms.module';
@@ -42,7 +41,7 @@ export class DashboardActionsComponent {
   private readonly referralDialog = inject(ReferralDialogService);
   private readonly membershipCard = inject(MembershipInfoCardDialogService);
   private readonly memberId = activeMemberId();
-  private readonly toasts = inject(ToastService);
+  private readonly tellFailure = tellsFailures();
   private readonly destroyRef = inject(DestroyRef);
   private readonly session$ = inject(AuthService).currentSession$;
   private readonly club$ = this.session$.pipe(map((session) => session?.club?.configuration));
@@ -101,14 +100,9 @@ export class DashboardActionsComponent {
     dialog$
       .pipe(
         take(1),
-        catchError((error: unknown) => {
-          // Refusals have shown themselves; of a lost line nobody has told yet.
-          if (!(error instanceof HttpError)) this.toasts.error(this.translations.translate('shared/labels.fail.val'));
-          throw error;
-        }),
         finalize(() => (this.isModalOpening = false)),
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
-      .subscribe();
+      .subscribe({ error: this.tellFailure });
   }
 }

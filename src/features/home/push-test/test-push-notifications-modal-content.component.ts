@@ -3,6 +3,7 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { EMPTY, type Observable, catchError, delay, finalize, map, switchMap, take } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { helpLink } from '@core/help/help-link';
 import { HELP_LINKS } from '@core/help/help-links';
 import { capitalize } from '@core/lib/capitalize';
@@ -62,6 +63,7 @@ export class TestPushNotificationsModalContentComponent {
   private readonly translations = inject(TranslocoService);
   private readonly location = inject(LocationService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   private readonly dialog = inject(MODAL_CONTENT_ELEMENT_REF, { optional: true });
   private readonly destroyRef = inject(DestroyRef);
   private readonly link = helpLink(
@@ -112,7 +114,7 @@ export class TestPushNotificationsModalContentComponent {
       )
       .subscribe({
         next: () => this.notificationSent.set(true),
-        error: (error: unknown) => this.errorHandler.handleError(error),
+        error: this.tellFailure,
       });
   }
 

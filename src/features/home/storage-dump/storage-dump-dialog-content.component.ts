@@ -59,6 +59,6 @@ export class StorageDumpDialogContentComponent {
   protected readonly entries = toSignal(this.allStorageData$);
 
   constructor() {
-    inject(MODAL_CONTENT_ELEMENT_REF).setTitle('Storage Dump');
+    inject(MODAL_CONTENT_ELEMENT_REF).setTitle('Storage dump');
   }
 }
