@@ -44,6 +44,18 @@ journey('a representative is invited, and a link is sent to another one', { sign
   await sees(page, /was sent a moment ago/);
 });
 
+journey('an invitation whose answer got lost is not sent anew', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  gateway.put('members', 205, { has_access: false, contact_email: 'harry@example.org' });
+  await open(`${MEMBERS}/205`);
+  await visible(page, 'Invite member').tap();
+  await eventually(() => assert.ok(gateway.requests({ path: 'management/member-invitations' }).length));
+  gateway.answer({ method: 'POST', path: 'members/205/invitations', lose: true, times: 99 });
+  await confirm(page);
+  await sees(page, /^Success/);
+  assert.equal(await visible(page, "This didn't go right").count(), 0);
+});
+
 journey('who is gone already is removed without ado', { signedIn: 'max' }, async ({ page, gateway, open }) => {
   gateway.put('member-representatives', 950, { first_name: 'Greta', last_name: 'Gone', member_ids: [], user_id: null });
   await open(`${MEMBERS}/representatives`);

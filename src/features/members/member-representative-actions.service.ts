@@ -1,5 +1,6 @@
-import { Injectable, type OnDestroy } from '@angular/core';
+import { Injectable, type OnDestroy, inject } from '@angular/core';
 import { type Observable, Subject, merge } from 'rxjs';
+import { ApiCacheService } from '@core/api/api-cache.service';
 import type { MemberInvitation } from './records/member-invitation';
 import type { MemberRepresentative } from './records/member-representative';
 
@@ -21,6 +22,12 @@ export class MemberRepresentativeActionsService implements OnDestroy {
     this.memberRepresentativeCreated,
     this.memberRepresentativeInvited,
   );
+
+  constructor() {
+    const apiCache = inject(ApiCacheService);
+    // Members are shown with those who act for them.
+    this.allMemberRepresentativeActions$.subscribe(() => apiCache.clearEndpoint('members'));
+  }
 
   ngOnDestroy(): void {
     this.memberRepresentativeUpdated.complete();

@@ -31,7 +31,7 @@ export class MembersActionsService implements OnDestroy {
       this.membersBulkUpdated.pipe(map(({ ids }) => ids)),
     ).subscribe((ids) => {
       for (const id of ids) if (id) stored.delete(id);
-      apiCache.clearEndpoint('members');
+      for (const endpoint of ['members', 'team-members']) apiCache.clearEndpoint(endpoint);
       this.changed.next(ids);
     });
   }

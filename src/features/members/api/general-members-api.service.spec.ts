@@ -4,7 +4,9 @@ import { firstValueFrom, of } from 'rxjs';
 import { provideApiTesting } from '@core/api/testing/provide-api-testing';
 import { fromBase64Json } from '@core/lib/from-base64-json';
 import { GlobalPermissionsService, type RightsQuery } from '@session/permissions/global-permissions.service';
+import { MembersActionsService } from '../members-actions.service';
 import { Member } from '../records/member';
+import { MemberHealthCheckup } from '../records/member-health-checkup';
 import { GeneralMembersApiService } from './general-members-api.service';
 import { ManagementMembersApiService } from './management-members-api.service';
 import { MembersApiModule } from './members-api.module';
@@ -110,6 +112,29 @@ describe('GeneralMembersApiService', () => {
     http.expectOne({ method: 'DELETE', url: '/api/v2/management/members/7' }).flush(null);
     members.getDrawerMember(5).subscribe();
     expect(requests().length).toBe(1);
+  });
+
+  it.each<[string, (actions: MembersActionsService) => void]>([
+    ['data', ({ memberUpdated }) => memberUpdated.next({ id: 5 })],
+    ['note', ({ internalNoteUpdated }) => internalNoteUpdated.next({ id: 5 })],
+    ['check-up', ({ healthCheckupUploaded }) => healthCheckupUploaded.next(new MemberHealthCheckup({ member_id: 5 }))],
+    ['access', ({ memberDeleted }) => memberDeleted.next({ id: 5 })],
+    ['tags', ({ membersBulkUpdated }) => membersBulkUpdated.next({ ids: [4, 5] })],
+  ])('forgets a member whose %s has changed, before anybody hears of it', (_, change) => {
+    const load = (): void => {
+      members.getSingle(5).subscribe();
+      members.getDrawerMember(5).subscribe();
+    };
+    load();
+    requests().forEach((request) => request.flush({ id: 5 }));
+    load();
+    expect(requests()).toEqual([]);
+
+    const actions = TestBed.inject(MembersActionsService);
+    actions.changesOf(() => 6).subscribe(() => expect.fail('nobody has changed the other one'));
+    actions.changesOf(() => 5).subscribe(load);
+    change(actions);
+    expect(requests().length).toBe(2);
   });
 
   it('sorts birthdays through the year', async () => {

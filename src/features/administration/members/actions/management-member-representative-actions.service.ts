@@ -3,7 +3,6 @@ import { Injectable, type Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, map, of, switchMap, take, tap } from 'rxjs';
-import { ApiCacheService } from '@core/api/api-cache.service';
 import type { RequestConfiguration, RequestOptions } from '@core/api/request-options';
 import { sendsOnce } from '@core/api/sends-once';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
@@ -16,7 +15,6 @@ import { ConfirmService } from '@core/platform/confirm.service';
 import { ToastService } from '@core/platform/toast.service';
 import { DynamicFormSubmitMethod } from '@dynamic-forms/api/dynamic-form-submit-method';
 import { ModalDynamicFormService } from '@dynamic-forms/modal/modal-dynamic-form.service';
-import { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
 import { ManagementMemberInvitationsApiService } from '@features/members/api/management-member-invitations-api.service';
 import { ManagementMemberRepresentativesApiService } from '@features/members/api/management-member-representatives-api.service';
 import { MemberRepresentativeActionsService } from '@features/members/member-representative-actions.service';
@@ -34,7 +32,9 @@ interface NamedRepresentative {
 }
 
 /** The forms that send these requests show themselves what went well and what didn't. */
-const FROM_FORM: RequestOptions = { ignoreInterceptors: [SkipInterceptorHeader.statusCode] };
+export const fromForm = ({ ignoreInterceptors = [] }: RequestConfiguration): RequestConfiguration => ({
+  ignoreInterceptors: [...ignoreInterceptors, SkipInterceptorHeader.statusCode],
+});
 const TOO_SOON = [423, 429];
 
 /** What the club's staff do with people who act for members. Whatever is done is announced. */
@@ -52,7 +52,6 @@ export class ManagementMemberRepresentativeActionsService {
   private readonly pages = inject(PagesRegisterService);
   private readonly router = inject(Router);
   private readonly translations = inject(TranslocoService);
-  private readonly apiCache = inject(ApiCacheService);
   private readonly tellFailure = tellsFailures();
   private readonly sendOnce = sendsOnce();
   /** Representatives by the member they were made from, until they are paired: the next attempt makes no second one. */
@@ -96,10 +95,8 @@ export class ManagementMemberRepresentativeActionsService {
     arrived$: Observable<MemberRepresentative>,
   ): Observable<MemberRepresentative> {
     const { unpaired } = this;
-    const send = ({ ignoreInterceptors = [] }: RequestConfiguration): Observable<MemberRepresentative> =>
-      this.representatives.createRepresentativeFromMember(copiedMemberId, {
-        ignoreInterceptors: [...ignoreInterceptors, SkipInterceptorHeader.statusCode],
-      });
+    const send = (request: RequestConfiguration): Observable<MemberRepresentative> =>
+      this.representatives.createRepresentativeFromMember(copiedMemberId, fromForm(request));
     const created$ = this.sendOnce(copiedMemberId, { send, arrived$ }).pipe(
       map(({ id }) => id),
       tap((id) => unpaired.set(copiedMemberId, id)),
@@ -150,7 +147,6 @@ export class ManagementMemberRepresentativeActionsService {
       .subscribe({
         next: (answer) => {
           if (!answer) return;
-          this.apiCache.clearEndpoint(GeneralMembersApiService.endpoint);
           this.actions.memberRepresentativeUpdated.next(new MemberRepresentative({ id: representativeId }));
           this.showMember(new Member(answer.result));
         },
@@ -158,14 +154,21 @@ export class ManagementMemberRepresentativeActionsService {
       });
   }
 
-  sendInvitationToMemberRepresentative(email: string, representativeId: number): Observable<MemberInvitation> {
+  /** `arrived$` finds what an attempt without an answer has sent. */
+  sendInvitationToMemberRepresentative(
+    email: string,
+    representativeId: number,
+    arrived$: Observable<MemberInvitation>,
+  ): Observable<MemberInvitation> {
     const invitation = new MemberInvitation({
       email,
       type: 'representative',
       member_representative_id: representativeId,
       member_id: null,
     });
-    return this.invitations.createMemberInvitation(invitation, FROM_FORM).pipe(
+    const send = (request: RequestConfiguration): Observable<MemberInvitation> =>
+      this.invitations.createMemberInvitation(invitation, fromForm(request));
+    return this.sendOnce(email, { send, arrived$ }).pipe(
       tap((created) => {
         this.toasts.success(this.text('shared/labels.success.val'));
         this.actions.memberRepresentativeInvited.next(created);

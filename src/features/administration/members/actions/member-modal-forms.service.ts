@@ -1,11 +1,9 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, map, mergeMap, switchMap, take, tap } from 'rxjs';
-import { ApiCacheService } from '@core/api/api-cache.service';
-import type { RequestOptions } from '@core/api/request-options';
+import { EMPTY, type Observable, defer, filter, map, mergeMap, switchMap, take, tap } from 'rxjs';
+import { sendsOnce } from '@core/api/sends-once';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
-import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { ToastService } from '@core/platform/toast.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
@@ -35,9 +33,10 @@ import { MemberExistingAsRepresentativeFormComponent } from '../forms/member-exi
 import { MemberInvitationFormComponent } from '../forms/member-invitation-form.component';
 import { SimilarMemberRepresentativeFormComponent } from '../similar/similar-member-representative-form.component';
 import { ManagementMemberActionsService } from './management-member-actions.service';
-import { ManagementMemberRepresentativeActionsService } from './management-member-representative-actions.service';
-
-const FROM_FORM: RequestOptions = { ignoreInterceptors: [SkipInterceptorHeader.statusCode] };
+import {
+  ManagementMemberRepresentativeActionsService,
+  fromForm,
+} from './management-member-representative-actions.service';
 
 /** The dialogs in which the club's staff look after one member, or one representative. */
 @Injectable()
@@ -53,10 +52,10 @@ export class MemberModalFormsService {
   private readonly invitations = inject(ManagementMemberInvitationsApiService);
   private readonly memberChanges = inject(MembersActionsService);
   private readonly representativeChanges = inject(MemberRepresentativeActionsService);
-  private readonly apiCache = inject(ApiCacheService);
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
   private readonly tellFailure = tellsFailures();
+  private readonly sendOnce = sendsOnce();
   private readonly injector = inject(Injector);
 
   openUpdateMemberForm(memberId: number): void {
@@ -108,18 +107,18 @@ export class MemberModalFormsService {
               map((found) => found.filter(({ member_representative_id }) => !member_representative_id)),
             )
         : null,
-      send: (email) =>
-        api
-          .createInvitation(
-            new MemberInvitation({ member_id: member.id, email, type: null, member_representative_id: null }),
-            FROM_FORM,
-          )
-          .pipe(
-            tap(() => {
-              this.toasts.success(this.translations.translate('shared/labels.success.val'));
-              this.announceMemberChange(member.id);
-            }),
-          ),
+      send: (email, arrived$) => {
+        const wish = new MemberInvitation({ member_id: member.id, email, type: null, member_representative_id: null });
+        return this.sendOnce(email, {
+          send: (request) => api.createInvitation(wish, fromForm(request)),
+          arrived$,
+        }).pipe(
+          tap(() => {
+            this.toasts.success(this.translations.translate('shared/labels.success.val'));
+            this.announceMemberChange(member.id);
+          }),
+        );
+      },
     });
   }
 
@@ -163,9 +162,7 @@ export class MemberModalFormsService {
       formComponentParams: { member },
       formPrependComponent: { component: DownloadMemberLastHealthCheckupButtonComponent, params: { member } },
       afterSubmit$: (checkup) =>
-        this.memberActions
-          .uploadHealthCheckup(checkup, { uploadViaManagement })
-          .pipe(map(() => this.apiCache.clearEndpoint('team-members'))),
+        this.memberActions.uploadHealthCheckup(checkup, { uploadViaManagement }).pipe(map(() => undefined)),
     });
   }
 
@@ -180,7 +177,8 @@ export class MemberModalFormsService {
         this.findInvitations('member_representative_id', id).pipe(
           map((found) => found.filter(({ member_id }) => !member_id)),
         ),
-      send: (address) => this.representativeActions.sendInvitationToMemberRepresentative(address, id),
+      send: (address, arrived$) =>
+        this.representativeActions.sendInvitationToMemberRepresentative(address, id, arrived$),
     });
   }
 
@@ -205,24 +203,40 @@ export class MemberModalFormsService {
     });
   }
 
-  private openInvitationForm(options: {
+  private openInvitationForm({
+    title,
+    email: defaults,
+    getExisting,
+    send,
+  }: {
     title: string;
     email: string | null | undefined;
     getExisting: (() => Observable<MemberInvitation[]>) | null;
-    send: (email: string) => Observable<MemberInvitation>;
+    /** The invitations to this address that have come since the form was opened are `arrived$`. */
+    send: (email: string, arrived$: Observable<MemberInvitation>) => Observable<MemberInvitation>;
   }): Observable<MemberInvitation> {
+    let known: readonly number[] | undefined;
+    const loadKnown = () => getExisting?.().pipe(tap((found) => (known ??= found.map(({ id }) => id)))) ?? EMPTY;
+    const findArrived = (address: string): Observable<MemberInvitation> =>
+      defer(() => (known && getExisting ? getExisting() : EMPTY)).pipe(
+        mergeMap((found) => found),
+        filter(({ id, email }) => email === address && !known?.includes(id)),
+      );
     return this.modalForms.create$<string, MemberInvitation>({
-      modalTitle$: this.title(options.title),
+      modalTitle$: this.title(title),
       formComponent: { standaloneComponent: MemberInvitationFormComponent },
-      formComponentParams: { getExistingMemberInvitations$: options.getExisting },
-      defaults: options.email,
-      afterSubmit$: options.send,
+      formComponentParams: { getExistingMemberInvitations$: loadKnown },
+      defaults,
+      afterSubmit$: (address) => send(address, findArrived(address)),
     });
   }
 
   private findInvitations(field: string, id: number): Observable<MemberInvitation[]> {
     return this.invitations
-      .getAll(createDataGridOptions(withFilter(field, FilterOperator.EQUAL, id), withoutPagination))
+      .getAll({
+        ...QUIET_REQUEST,
+        options: createDataGridOptions(withFilter(field, FilterOperator.EQUAL, id), withoutPagination),
+      })
       .pipe(take(1));
   }
 
