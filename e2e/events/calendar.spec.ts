@@ -95,6 +95,28 @@ journey('a day with 40 events shows them all', { signedIn: 'ann' }, async ({ pag
   assert.match(page.url(), /events\/simple\/91\d\d$/);
 });
 
+journey(
+  'a day names the places of its events, though their names got lost at first',
+  { signedIn: 'ann' },
+  async (stage) => {
+    const { page, gateway, open } = stage;
+    gateway.put('places', 99, { name: 'Boathouse', parent_id: null, order: 99, place_category_ids: [] });
+    putEvent(gateway, 9101, {
+      name: 'Evening run',
+      place_id: 99,
+      range: { from: inMonths(1, 15), to: inMonths(1, 15) },
+    });
+    await open('/in-club/events');
+    const places = { method: 'GET', path: /\/places$/ };
+    await eventually(() => assert.equal(gateway.requests(places).length, 1));
+    gateway.answer({ path: '/places', drop: true });
+    await page.getByRole('button', { name: 'Next month' }).click();
+    await eventually(() => assert.ok(gateway.requests(places).length > 1));
+    await page.getByRole('button', { name: /Evening run/ }).click();
+    await page.getByRole('link', { name: /^Evening run.*Boathouse/ }).waitFor();
+  },
+);
+
 journey('the focus goes round in the sheet of a day', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   putEvent(gateway, 9101, { name: 'Evening run', range: { from: inMonths(1, 15), to: inMonths(1, 15) } });
   await open('/in-club/events');

@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import {
-  EMPTY,
   type MonoTypeOperatorFunction,
   type Observable,
   type OperatorFunction,
@@ -16,7 +15,7 @@ import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import { type PagedResponse, emptyPagedResponse } from '@core/query/paged-response';
 import { API_SERVICES_CONFIGURATION } from './api-services-configuration';
-import { type ApiId, BaseApiService, dataOf, toRecords } from './base-api.service';
+import { type ApiId, BaseApiService, toRecords } from './base-api.service';
 import {
   type CoercedRequestOptions,
   type RequestOptions,
@@ -54,17 +53,13 @@ export abstract class ReadApiService<T extends object> extends BaseApiService {
     );
   }
 
-  /**
-   * Before the element that shows a list is there to ask for it: it finds the answer in the cache, or asks by itself. What
-   * else the items call for can follow at once.
-   */
-  askAhead(requestOptions: RequestOptions, askFurther: (items: unknown[]) => Observable<unknown> = () => EMPTY): void {
+  /** Before the element that shows a list is there to ask for it: it finds the answer in the cache, or asks by itself. */
+  askAhead(requestOptions: RequestOptions): void {
     const { httpOptions, configuration } = this.coerceRequestOptions(requestOptions);
     this.buildUrl()
       .pipe(
         take(1),
         switchMap((url) => this.get<PagedResponse | null>(url, httpOptions, configuration.cacheExpiration)),
-        switchMap((answer) => askFurther(dataOf(answer))),
       )
       .subscribe({ error: () => undefined });
   }

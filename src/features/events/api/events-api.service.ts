@@ -3,6 +3,7 @@ import { type Observable, catchError, defaultIfEmpty, forkJoin, map, of, switchM
 import type { ApiId } from '@core/api/base-api.service';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type HttpOptions, type RequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
+import { changeRecord } from '@core/entity/change-record';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
@@ -64,8 +65,16 @@ export class EventsApiService extends ReadApiService<Event> {
   }
 
   override askAhead(requestOptions: RequestOptions): void {
-    super.askAhead(withPaymentGroupIds(requestOptions, JOINED_RELATIONS), (events) =>
-      this.loadPlaces(events as Event[]),
+    super.askAhead(withPaymentGroupIds(requestOptions, JOINED_RELATIONS));
+  }
+
+  /** Events that were read without their places, with them. */
+  withPlaces(events: readonly Event[]): Observable<Event[]> {
+    return namesOrNone(this.loadPlaces(events)).pipe(
+      map((places) => {
+        const placesById = byId(places);
+        return events.map((event) => changeRecord(event, { related_place: placesById.get(event.place_id) }));
+      }),
     );
   }
 
@@ -162,11 +171,11 @@ export class EventsApiService extends ReadApiService<Event> {
   private join(events: Event[], requestOptions?: RequestOptions): Observable<Event[]> {
     if (!events.length) return of(events);
     const { configuration } = this.coerceRequestOptions(requestOptions);
-    const needsTeams = !!configuration.options?.withRelations?.includes(EventRelation.related_team_ids);
+    const needs = (relation: string): boolean => !!configuration.options?.withRelations?.includes(relation);
     return forkJoin([
       this.eventTypes.getAll().pipe(take(1)),
-      namesOrNone(this.loadPlaces(events)),
-      needsTeams ? namesOrNone(this.loadTeams(events)) : of([]),
+      needs(EventRelation.related_place) ? namesOrNone(this.loadPlaces(events)) : of([]),
+      needs(EventRelation.related_team_ids) ? namesOrNone(this.loadTeams(events)) : of([]),
     ]).pipe(
       map(([eventTypes, places, teams]) => {
         const [typesById, placesById, teamsById] = [byId(eventTypes), byId(places), byId(teams)];

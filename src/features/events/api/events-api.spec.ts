@@ -59,7 +59,7 @@ describe('EventsApiService', () => {
 
   it('asks for no places without the right to them, and for nothing when there are no events', async () => {
     canSeePlaces = false;
-    const one = firstValueFrom(events.getSingle(1));
+    const one = firstValueFrom(events.getSingle(1, withNames('related_place')));
     expectGet('events/1').flush({ id: 1, place_id: 3 });
     answer('event-types');
     expect((await one).related_place).toBeUndefined();
@@ -69,7 +69,7 @@ describe('EventsApiService', () => {
   });
 
   it('shows events without the names of places and teams that fail', async () => {
-    const loaded = firstValueFrom(events.getAll(withNames('related_team_ids')));
+    const loaded = firstValueFrom(events.getAll(withNames('related_place', 'related_team_ids')));
     answer('events', { id: 1, event_type_id: 2, place_id: 3, season_id: 4, related_team_ids: [7] });
     answer('event-types', { id: 2, name: 'Training' });
     for (const path of ['places', 'teams']) expectGet(path).flush(null, { status: 500, statusText: 'Error' });

@@ -11,6 +11,7 @@ import { EventsApiModule } from '../api/events-api.module';
 import { EventsListComponent } from '../card/events-list.component';
 import { EventModalFormsModule } from '../planning/event-modal-forms.module';
 import { EventModalFormsService } from '../planning/event-modal-forms.service';
+import { EventRelation } from '../records/event-relation';
 import type { CalendarDay } from './calendar-day';
 import { EventCalendarHeaderComponent } from './event-calendar-header.component';
 import { EventCalendarComponent } from './event-calendar.component';
@@ -91,6 +92,9 @@ export class BrowserEventsOverviewComponent extends EventsOverviewBaseComponent 
   private readonly modalForms = inject(EventModalFormsService);
 
   readonly teamData = input<Team | null>();
+
+  /** The list names them. */
+  protected override readonly furtherRelations = [EventRelation.related_place];
 
   protected readonly isListView = signal(false);
   protected readonly canCreateEvent = toSignal(

@@ -5,7 +5,8 @@ import { endOfMonth } from 'date-fns/endOfMonth';
 import { max } from 'date-fns/max';
 import { min } from 'date-fns/min';
 import { startOfMonth } from 'date-fns/startOfMonth';
-import { map, merge, startWith } from 'rxjs';
+import { map, merge, startWith, switchMap, tap } from 'rxjs';
+import { whenIdle$ } from '@core/lib/when-idle';
 import { NewDayService } from '@core/platform/new-day.service';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
 import type { DataGridOptions } from '@core/query/data-grid-options';
@@ -73,7 +74,8 @@ export abstract class EventsOverviewBaseComponent {
       const filter = this.filter();
       return filter && this.reloadId() ? { options: this.optionsOf(filter), member: this.reloadId() } : undefined;
     }),
-    load: (request, { options }) => this.eventsApi.getAll({ ...request, options }),
+    load: (request, { options }) =>
+      this.eventsApi.getAll({ ...request, options }).pipe(tap((events) => this.preparePlaces(events))),
     announced$: merge(
       this.actions.singleEventAttendanceUpdated,
       this.actions.eventAttendanceSaved,
@@ -86,6 +88,9 @@ export abstract class EventsOverviewBaseComponent {
       newsOfEvents(),
     ),
   });
+
+  /** What else is shown of the events. */
+  protected readonly furtherRelations: readonly string[] = [];
 
   protected readonly events = computed(() => this.loaded.value() ?? []);
 
@@ -104,12 +109,18 @@ export abstract class EventsOverviewBaseComponent {
     else this.calendarDate.update((date) => addMonths(date, direction === MonthChangeDirection.next ? 1 : -1));
   }
 
+  /** Before somebody opens a day. */
+  private preparePlaces(events: readonly Event[]): void {
+    whenIdle$.pipe(switchMap(() => this.eventsApi.withPlaces(events))).subscribe();
+  }
+
   private optionsOf(filter: DataGridFilter): DataGridOptions {
     return monthQuery({
       month: this.calendarDate(),
       weekStartsOn: this.weekStartsOn,
       filter,
       stateRelation: this.myEventAttendanceStateDisplayConfiguration()?.relationName,
+      furtherRelations: this.furtherRelations,
     });
   }
 }
