@@ -72,14 +72,16 @@ journey('a moment offline: the page says so, and a pull brings it back', { signe
 
 journey('accounts that can’t be asked leave the other ways to pay', { signedIn: 'bob' }, async (stage) => {
   const { page, gateway, open } = stage;
-  gateway.answer({ path: 'analytics/member-accounts', status: 500 });
   await open(`${PAYMENTS}/58`);
-  await tap(page, 'Pay now');
-  await sees(page, 'By card');
-  await sees(page, 'By bank transfer');
-  assert.equal(await page.getByText('From account').count(), 0);
-  await page.getByRole('button', { name: 'Cancel', exact: true }).click();
-  await page.locator('ion-action-sheet').waitFor({ state: 'detached' });
+  for (const trouble of [{ status: 500 }, { delay: 7000 }]) {
+    gateway.answer({ path: 'analytics/member-accounts', ...trouble });
+    await tap(page, 'Pay now');
+    await sees(page, 'By card');
+    await sees(page, 'By bank transfer');
+    assert.equal(await page.getByText('From account').count(), 0);
+    await page.getByRole('button', { name: 'Cancel', exact: true }).click();
+    await page.locator('ion-action-sheet').waitFor({ state: 'detached' });
+  }
   await tap(page, 'Pay now');
   await sees(page, 'From account');
 });
@@ -113,13 +115,13 @@ journey('an account is topped up by a payment', { signedIn: 'ann' }, async ({ pa
   const create = page.getByRole('button', { name: 'Create payment' }).last();
   await create.click();
   await sees(page, /required/);
-  await page.getByLabel('Amount').fill('500');
+  await page.getByLabel('Amount').pressSequentially('500,5');
   await create.dblclick();
   await sees(page, 'Top-up: Camp savings');
   const posts = gateway.requests({ method: 'POST', path: 'member-accounts/1/payments' });
   assert.deepEqual(
     posts.map(({ body }) => body),
-    [{ amount: 500, member_id: 71 }],
+    [{ amount: 500.5, member_id: 71 }],
   );
   await page.goBack();
   await sees(page, 'Unsettled payments');

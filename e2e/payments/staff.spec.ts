@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
-import { journey, sees, visible } from '../lib/journey.ts';
+import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { TIME_ZONE } from '../lib/time-zone.ts';
 
 journey('a payment’s installments change, and only when it is saved', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
@@ -51,3 +52,48 @@ journey('somebody else pays', { signedIn: 'max' }, async ({ page, gateway, open 
   const [{ body }] = gateway.requests({ method: 'PATCH', path: 'payments/52' });
   assert.deepEqual(body, { member_id: null, payer_name: 'Grandma Novak', payer_email: null });
 });
+
+journey(
+  'what the office does with a payment is asked first, and sends nothing else',
+  { signedIn: 'max' },
+  async (stage) => {
+    const { page, gateway, open } = stage;
+    const day = new Intl.DateTimeFormat('sv', { timeZone: TIME_ZONE }).format();
+    const deeds: [button: string, question: string, request: string, body: unknown][] = [
+      ['Cancel it', 'Are you sure to cancel the payment?', 'PATCH payments/52', { cancelled_at: day }],
+      ['Restore it', 'Are you sure to restore', 'PATCH payments/52', { cancelled_at: null }],
+      ['Write it off', 'as irrecoverable?', 'PATCH payments/52', { uncollectible_at: day }],
+      ['Hope for it', 'can be recovered after all?', 'PATCH payments/52', { uncollectible_at: null }],
+      ['Remind of it', 'send a new payment notification?', 'POST send_maturity_notification/52', null],
+      ['Delete it', 'Are you sure to delete the payment?', 'DELETE payments/52', null],
+    ];
+    await open('/gallery/payment-forms');
+    for (const [button, question, request, body] of deeds) {
+      const [method, path] = request.split(' ');
+      const sent = () => gateway.requests({ method, path }).map((one) => one.body ?? null);
+      const before = sent().length;
+      for (const answer of ['Cancel', 'OK']) {
+        await visible(page, button).click();
+        await sees(page, question);
+        assert.equal(sent().length, before);
+        await page.getByRole('button', { name: answer, exact: true }).last().click();
+        await page.locator('ion-alert').waitFor({ state: 'detached' });
+      }
+      await eventually(() => assert.deepEqual(sent().slice(before), [body]));
+    }
+
+    await visible(page, 'Proof of one transaction').click();
+    await sees(page, /120\s£\s+\/ /);
+    await page.getByLabel('Payment purpose').fill('Training');
+    await visible(page, 'hide original payment name').click();
+    const generate = page.getByRole('button', { name: 'Generate PDF', exact: true }).last();
+    await Promise.all([page.waitForEvent('download'), generate.click()]);
+    const [{ body }] = gateway.requests({ method: 'POST', path: 'management/exports/payments' });
+    const parameters = { payment_id: 60, transaction_id: 600, payment_purpose: 'Training' };
+    assert.deepEqual((body as { parameters: unknown }).parameters, {
+      ...parameters,
+      display_stamp: true,
+      display_name: false,
+    });
+  },
+);

@@ -5,7 +5,7 @@ import { timeOnDay } from '../core/dates.ts';
 import { type View, listed, shown } from '../core/lists.ts';
 import { toCents } from '../core/money.ts';
 import { needs } from '../core/permissions.ts';
-import { invalid } from '../core/refusal.ts';
+import { Refusal, invalid } from '../core/refusal.ts';
 import type { RouteTable } from '../core/routes.ts';
 import { collection } from '../core/collection.ts';
 import { memberAccounts } from '../data/member-accounts.ts';
@@ -89,6 +89,15 @@ export const routes: RouteTable = {
     collection: memberAccounts,
     module: 'member_accounts',
     required: ['name'],
+  }),
+
+  'GET management/transactions/{id}': needs('transactions', 'read', ({ params, records }) => {
+    const paid = records(paymentTransactions)
+      .all()
+      .find(({ transaction_id }) => String(transaction_id) === params.id);
+    const payment = records(payments).get(paid?.payment_id);
+    if (!paid || !payment) throw new Refusal('NotFound');
+    return { ...paid.transaction, id: paid.transaction_id, amount: paid.amount, currency: payment.currency_id };
   }),
 
   'GET money-accounts': (context) => listed(context, context.records(moneyAccounts).all()),

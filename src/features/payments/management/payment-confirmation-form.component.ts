@@ -3,6 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { type Observable, catchError, map, of, startWith, switchMap, take } from 'rxjs';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { PrettyCurrencyPipe } from '@core/i18n/pretty-currency.pipe';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -104,13 +105,13 @@ export class PaymentConfirmationFormComponent extends BaseFormComponent<PaymentC
   private readonly given = signal<PaymentTransaction | null | undefined>(undefined);
   protected readonly paymentTransaction = this.load(
     (given) => given?.id,
-    (id) => this.paymentTransactions.getSingle(id),
+    (id) => this.paymentTransactions.getSingle(id, QUIET_REQUEST),
   );
   protected readonly currency = this.load(
     (given) => given?.transaction_id,
     (id) =>
       this.transactions
-        .getSingle(id, createDataGridOptions(withOnlyColumns(['currency'])))
+        .getSingle(id, { ...QUIET_REQUEST, options: createDataGridOptions(withOnlyColumns(['currency'])) })
         .pipe(map(({ currency }) => currency)),
   );
 

@@ -1,10 +1,10 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
-import { type Observable, catchError, combineLatest, defaultIfEmpty, map, of } from 'rxjs';
+import { type Observable, catchError, combineLatest, defaultIfEmpty, map, of, timeout } from 'rxjs';
 import type { IconName } from '@core/graphics/icon-name';
 import { MemberAccountsAvailableToPayPaymentService } from '../api/member-accounts-available-to-pay-payment.service';
 import type { Payment } from '../records/payment';
 import { PaymentModalFormsService } from './payment-modal-forms.service';
-import { PaymentServicesActionsService } from './card/payment-services-actions.service';
+import { LONGEST_LOOK, PaymentServicesActionsService } from './card/payment-services-actions.service';
 import { PaymentsModalService } from './payments-modal.service';
 
 export interface PaymentMethodAction {
@@ -39,6 +39,7 @@ export class PaymentsPaymentMethodService {
   isPaymentPayableByMemberAccount(payment: Payment): Observable<boolean> {
     if (!payment.can_use_member_account) return of(false);
     return this.accounts.getMemberAccountsAvailableToPayPayment(payment, { useGeneralEndpoint: true }).pipe(
+      timeout({ first: LONGEST_LOOK }),
       map(({ length }) => length > 0),
       catchError((error: unknown) => {
         this.errorHandler.handleError(error);

@@ -36,6 +36,7 @@ import { VersatileNumberControlComponent } from './versatile-number-control.comp
           [qorTextField]="this"
           [qorTextFieldParse]="parse"
           [step]="$any(step)"
+          (beforeinput)="keepComma($event)"
         />
         @if (showUiStepper) {
           <div class="stepper" [class.disabled]="isDisabled$ | async">
@@ -92,6 +93,14 @@ export class NumberControlComponent extends VersatileNumberControlComponent {
   private readonly field = viewChild.required<TextFieldDirective<number>>(TextFieldDirective);
 
   protected readonly parse = (text: string): number | null => (text === '' ? null : Number(text));
+
+  /** Phones that write numbers with a point drop a comma without a word: 12,5 would become 125. */
+  protected keepComma(event: InputEvent): void {
+    if (event.data !== ',' || !(1.5).toLocaleString().includes('.')) return;
+    event.preventDefault();
+    // There is no other way to write at the cursor of such a field.
+    document.execCommand('insertText', false, '.');
+  }
 
   protected override focusHandler(): void {
     this.field().focus();

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { of } from 'rxjs';
+import { type Observable, of } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withRelations } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -8,8 +9,11 @@ import { MemberAccountsTransactionsExportFormComponent } from '@features/payment
 import { ManagementPaymentsApiService } from '@features/payments/api/management-payments-api.service';
 import { MemberAccountControlComponent } from '@features/payments/choosing/member-account-control.component';
 import { PaymentGroupIdControlComponent } from '@features/payments/choosing/payment-group-id-control.component';
+import { ManagementPaymentActionsService } from '@features/payments/management/management-payment-actions.service';
 import { PaymentModalFormsService } from '@features/payments/paying/payment-modal-forms.service';
 import { PaymentsPaymentMethodModule } from '@features/payments/paying/payments-payment-method.module';
+import { Payment } from '@features/payments/records/payment';
+import { PaymentTransaction } from '@features/payments/records/payment-transaction';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { PillButtonComponent } from '@kit/pill-button/pill-button.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
@@ -22,6 +26,13 @@ const SOME_PAYMENTS = createDataGridOptions(
   withFilter('id', FilterOperator.IN, [51, 52, 55, 63]),
   withRelations(['member', 'payment_schedule', 'payment_group']),
 );
+
+const STAFF = { basic: { read: true } };
+
+interface Deed {
+  name: string;
+  deed$: Observable<unknown>;
+}
 
 @Component({
   selector: 'qor-gallery-payment-forms',
@@ -58,6 +69,18 @@ const SOME_PAYMENTS = createDataGridOptions(
       </qor-loaded>
     </qor-gallery-example>
 
+    <qor-gallery-example heading="What the office does with a payment">
+      @for (one of deeds; track one.name) {
+        <qor-pill-button qorAtom="secondary" (click)="run(one)">{{ one.name }}</qor-pill-button>
+      }
+      <qor-pill-button qorAtom="secondary" (click)="forms.openPaymentDataExportModal(someday)"
+        >How to pay it</qor-pill-button
+      >
+      <qor-pill-button qorAtom="secondary" (click)="forms.openPaymentConfirmationForm(paid, transaction)"
+        >Proof of one transaction</qor-pill-button
+      >
+    </qor-gallery-example>
+
     <qor-gallery-example heading="Changes of member accounts in a file">
       <qor-pill-button qorAtom="secondary" (click)="openExport({})">Of all accounts</qor-pill-button>
       <qor-pill-button qorAtom="secondary" (click)="openExport({ memberAccountIds: [1] })">Of one</qor-pill-button>
@@ -79,12 +102,30 @@ const SOME_PAYMENTS = createDataGridOptions(
 export class PaymentFormsPage {
   private readonly paymentsApi = inject(ManagementPaymentsApiService);
   private readonly modalForms = inject(ModalFormService);
+  private readonly tellFailure = tellsFailures();
+
+  private readonly actions = inject(ManagementPaymentActionsService);
 
   protected readonly forms = inject(PaymentModalFormsService);
+  protected readonly someday = new Payment({ id: 52, _permissions: STAFF });
+  protected readonly paid = new Payment({ id: 60, _permissions: STAFF });
+  protected readonly transaction = new PaymentTransaction({ id: 600, transaction_id: 600 });
+  protected readonly deeds: readonly Deed[] = [
+    { name: 'Cancel it', deed$: this.actions.cancelPayment(this.someday.id) },
+    { name: 'Restore it', deed$: this.actions.recoverPayment(this.someday.id) },
+    { name: 'Write it off', deed$: this.actions.markPaymentAsUncollectible(this.someday.id) },
+    { name: 'Hope for it', deed$: this.actions.markPaymentAsCollectible(this.someday.id) },
+    { name: 'Remind of it', deed$: this.actions.sendPaymentNotification(this.someday) },
+    { name: 'Delete it', deed$: this.actions.deletePayment(this.someday) },
+  ];
   protected readonly account = { id: 1, name: 'Kit money' };
   protected readonly payments = keepLoaded({
     load: (request) => this.paymentsApi.getAll({ ...request, options: SOME_PAYMENTS }),
   });
+
+  protected run({ deed$ }: Deed): void {
+    deed$.subscribe({ error: this.tellFailure });
+  }
 
   protected openExport(defaults: object): void {
     this.modalForms.create({

@@ -125,25 +125,19 @@ const PROBLEM_TEXTS = {
       margin: var(--qor-space-4);
     }
 
-    ol {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--qor-space-4);
-    }
-
     p {
       margin: 0;
       color: var(--theme-color-medium-text);
     }
 
     ol {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--qor-space-4);
+      container-type: inline-size;
       margin: 0;
       padding: 0;
       list-style: none;
-    }
-
-    ol {
-      container-type: inline-size;
     }
 
     li {

@@ -16,6 +16,8 @@ import { PayWithMemberAccount } from '../../records/pay-with-member-account';
 import type { Payment } from '../../records/payment';
 import { amountToPay } from '../../records/payment-amounts';
 
+const MINIMUM = 0.01;
+
 /** From which account, and how much. */
 @Component({
   selector: 'qor-pay-with-member-account-form',
@@ -73,7 +75,7 @@ export class PayWithMemberAccountFormComponent extends BaseFormComponent<PayWith
   readonly useGeneralEndpoint = input(true);
 
   readonly form = this.formBuilder.group({
-    amount: [null as number | null, Validators.required],
+    amount: [null as number | null, [Validators.required, Validators.min(MINIMUM)]],
     member_account_id: [null as number | null, Validators.required],
   });
 
