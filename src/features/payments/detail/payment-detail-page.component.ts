@@ -83,7 +83,10 @@ const OPTIONS = createDataGridOptions(
             <qor-payment-item [isWide]="true" [payment]="payment" />
             <qor-payment-detail-buttons [payment]="payment">
               @if (payment.description) {
-                <qor-item-list [heading]="'modules.payments/payment_detail.labels.payment_data.title' | transloco">
+                <qor-item-list
+                  [heading]="'modules.payments/payment_detail.labels.payment_data.title' | transloco"
+                  [isSingle]="true"
+                >
                   <ion-item><qor-rte [content]="payment.description" /></ion-item>
                 </qor-item-list>
               }
