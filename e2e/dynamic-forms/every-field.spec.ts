@@ -65,3 +65,30 @@ journey('a form that nobody has changed comes back as it was', { signedIn: 'max'
     assert.deepEqual(data[name], disabled_type === 2 ? undefined : name === 'address' ? raw : value.raw, name);
   }
 });
+
+/** What the controls of a form ask for by themselves. */
+const READ_BY_CONTROLS = [
+  'countries',
+  'dial-codes',
+  'flags/',
+  'enums/',
+  '/data/',
+  'languages',
+  'consents',
+  'icons',
+  'images/',
+];
+
+for (const [status, type] of [[403, 'Unauthorized'], [404], [500]] as const) {
+  journey(`a form stands when its controls are answered with ${status}`, { signedIn: 'max' }, async (stage) => {
+    const { gateway, page } = stage;
+    const body = { type, message: 'No' };
+    for (const path of READ_BY_CONTROLS) gateway.answer({ path, status, body, times: 99 });
+    await openForm(stage, form);
+    for (const path of ['countries', 'dial-codes'])
+      await eventually(() => assert.ok(gateway.requests({ path }).length, path));
+    await page.waitForTimeout(300);
+    await field(page, 'Text').fill('Still here');
+    assert.equal(await page.locator('ion-toast').count(), 0);
+  });
+}

@@ -10,7 +10,10 @@ async function openRegistration({ gateway, open, page }: Stage): Promise<void> {
   await open();
   await tap(page, 'Add my club');
   await typeAppCode(page, '345678');
+  // The dialog stands, also when its form can't be had at first.
+  gateway.answer({ method: 'GET', path: 'auth/member_registration', status: 500 });
   await page.getByText('New registration').last().click();
+  await tap(page, 'Try again');
   await field(page, 'First name').waitFor();
 }
 

@@ -1,12 +1,17 @@
 import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap } from 'rxjs';
 import { stableJson } from '@core/lib/stable-json';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import { BaseApiService } from './base-api.service';
 import { DataApiResponse } from './data-api-response';
 import { dataSourceCacheEndpoint } from './data-source-cache-endpoint';
+import { ignoreInterceptorsHeaders } from './request-options';
 
-/** Asks for records of any kind, by its reference type: for selects whose records only the gateway knows. */
+/**
+ * Asks for records of any kind, by its reference type: for selects whose records only the gateway knows. Those show
+ * themselves what they can't have, so nothing else does: it would cover the form.
+ */
 @Injectable()
 export class DataApiService extends BaseApiService {
   static readonly endpoint = 'data';
@@ -17,12 +22,13 @@ export class DataApiService extends BaseApiService {
 
   getData(source: number | string, options: DataGridOptions): Observable<DataApiResponse> {
     const body = options.getParametersJSON();
+    const headers = ignoreInterceptorsHeaders(QUIET_REQUEST_HEADERS);
     const endpoint = dataSourceCacheEndpoint(this.endpoint, source);
     return this.buildUrl(source).pipe(
       switchMap((url) =>
         this.apiCache.getOrStoreObservable(
           { endpoint, key: stableJson({ url, body }) },
-          this.httpClient.post<unknown>(url, body),
+          this.httpClient.post<unknown>(url, body, { headers }),
           this.cacheExpiration,
         ),
       ),

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { type Observable, map, of } from 'rxjs';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { CountriesApiService } from '@core/i18n/api/countries-api.service';
 import { INTERNATIONALIZATION_CONFIGURATION } from '@core/i18n/internationalization-configuration.token';
 import type { Country } from '@core/i18n/records/country';
@@ -14,12 +15,12 @@ export abstract class BaseCountryControlComponent<V> extends BaseFulltextSelectC
   private readonly defaultCountryId = inject(INTERNATIONALIZATION_CONFIGURATION, { optional: true })?.defaultCountryId;
 
   override loadItems$(query: DataGridOptions): Observable<PagedResponse<Country>> {
-    return this.countries.getAllWithMeta(query);
+    return this.countries.getAllWithMeta({ ...QUIET_REQUEST, options: query });
   }
 
   override loadDefaultItems$(): Observable<Country[]> {
     return this.defaultCountryId
-      ? this.countries.getSingle(this.defaultCountryId).pipe(map((country) => [country]))
+      ? this.countries.getSingle(this.defaultCountryId, QUIET_REQUEST).pipe(map((country) => [country]))
       : of([]);
   }
 }

@@ -2,6 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import { Component, type TemplateRef, ViewChild, inject } from '@angular/core';
 import type { SafeUrl } from '@angular/platform-browser';
 import { type Observable, map } from 'rxjs';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { DialCodesApiService } from '@core/i18n/api/dial-codes-api.service';
 import { FlagsApiService } from '@core/i18n/api/flags-api.service';
 import { InternationalizationApiModule } from '@core/i18n/api/internationalization-api.module';
@@ -75,7 +76,7 @@ export class DialCodeControlComponent extends BaseFulltextSelectControl<DialCode
   override readonly customOptionTemplate$!: Observable<TemplateRef<unknown>>;
 
   override loadItems$(query: DataGridOptions): Observable<PagedResponse<DialCodeWithFlag>> {
-    return this.dialCodes.getAllWithMeta(query).pipe(
+    return this.dialCodes.getAllWithMeta({ ...QUIET_REQUEST, options: query }).pipe(
       map(({ data, meta }) => ({
         meta,
         data: data.map((item) => Object.assign(item, { iconSrc$: this.flags.getFlag(item.flag_id ?? '') })),

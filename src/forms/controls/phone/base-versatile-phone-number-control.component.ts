@@ -14,7 +14,7 @@ import {
   switchMap,
   take,
 } from 'rxjs';
-import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
+import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { DialCodesApiService } from '@core/i18n/api/dial-codes-api.service';
 import { FlagsApiService } from '@core/i18n/api/flags-api.service';
 import type { DialCode } from '@core/i18n/records/dial-code';
@@ -168,7 +168,7 @@ export abstract class BaseVersatilePhoneNumberControl extends VersatilePhoneNumb
     return defer(() =>
       this.dialCodesApi.getAll({
         options: createDataGridOptions(...modifiers, withoutPagination),
-        ignoreInterceptors: SKIP_FEEDBACK_INTERCEPTOR_HEADERS,
+        ignoreInterceptors: QUIET_REQUEST_HEADERS,
       }),
     ).pipe(
       take(1),

@@ -4,6 +4,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { IonInput } from '@ionic/angular/ion-input';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { EMPTY, type Observable, catchError, debounceTime, map, of, switchMap } from 'rxjs';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withPagination, withSearch } from '@core/query/data-grid-modifiers';
 import { iconLibrarySettings } from '@environments/icon-library-settings';
@@ -212,7 +213,8 @@ export class RemoteIconControlComponent extends VersatileRemoteIconControlCompon
 
   /** After a failure the next search asks again. */
   private findIcons(searchText: string): Observable<IconSearchResult> {
-    return this.iconsApi.getAll(createDataGridOptions(withPagination(MAX_ICONS), withSearch(searchText))).pipe(
+    const options = createDataGridOptions(withPagination(MAX_ICONS), withSearch(searchText));
+    return this.iconsApi.getAll({ ...QUIET_REQUEST, options }).pipe(
       map((icons) => ({ searchText, icons })),
       catchError((error: unknown) => {
         this.errorHandler.handleError(error);
