@@ -3,6 +3,9 @@ import { Router } from '@angular/router';
 import { IonTabs, NavController } from '@ionic/angular/common';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
+import { AfterStartService } from '../start-up/after-start.service';
+
+type PageChange = Parameters<IonTabs['onStackDidChange']>[0];
 
 /**
  * The toolkit's tabs, for pages with addresses of their own. Its ready-made element loads the whole toolkit, and takes a
@@ -49,6 +52,14 @@ export class RouterTabsComponent extends IonTabs {
 
   private readonly router = inject(Router);
   private readonly navigation = inject(NavController);
+  private readonly afterStart = inject(AfterStartService);
+  private readonly pages = new Set<PageChange['enteringView']>();
+
+  override onStackDidChange(change: PageChange): void {
+    super.onStackDidChange(change);
+    this.pages.add(change.enteringView);
+    void this.afterStart.whenQuiet().then(() => this.drawHiddenPages());
+  }
 
   /** Whether another page lies under the one that is shown, however deep in the tab's page. */
   canGoBack(): boolean {
@@ -65,5 +76,12 @@ export class RouterTabsComponent extends IonTabs {
     if (!isFurtherIn || this.outlet.getLastRouteView(tab)?.url !== firstPage) return super.select(tabOrEvent);
     if (typeof tabOrEvent !== 'string') tabOrEvent.stopPropagation();
     return this.navigation.navigateRoot(firstPage);
+  }
+
+  /** The toolkit stops drawing pages that are left. What they still lack would hold up whoever comes back. */
+  private drawHiddenPages(): void {
+    for (const page of this.pages)
+      if (page.ref.hostView.destroyed) this.pages.delete(page);
+      else page.ref.changeDetectorRef.reattach();
   }
 }
