@@ -5,6 +5,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { Subject, startWith, switchMap } from 'rxjs';
+import { whenIdle$ } from '@core/lib/when-idle';
 import { DRAFTS_PAGE_IDS } from '@core/pages/drafts-pages';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
@@ -61,6 +62,8 @@ export class PostDraftsEntryComponent {
   protected readonly page = toSignal(inject(PagesRegisterService).get(DRAFTS_PAGE_IDS.draftsReferenceTypeIndexPage));
   protected readonly count = toSignal(
     this.countWanted$.pipe(
+      // The page that somebody comes back to stands first.
+      switchMap(() => whenIdle$),
       startWith(null),
       switchMap(() => this.availability.draftsCount$(REFERENCE_TYPE.post)),
     ),
