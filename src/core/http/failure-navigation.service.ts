@@ -18,6 +18,9 @@ export class FailureNavigationService {
   /** The other page stands. Nothing that was open over the one before may cover it. */
   readonly arrived$ = new Subject<void>();
 
+  /** Something that the user has opened lies over the page. */
+  isPageCovered = false;
+
   private formsBeingSaved = 0;
 
   /** A form is open with words that aren't saved yet. */
@@ -25,9 +28,9 @@ export class FailureNavigationService {
     return this.formsBeingSaved > 0 || this.injector.get(PageLeaveService).hasUnsavedInput();
   }
 
-  /** Over such a form no page opens because something can't be read. */
+  /** Over such a form, and over a dialog, no page opens because something can't be read. */
   isLeftToReader(request: HttpRequest<unknown>): boolean {
-    return !isChange(request) && this.wouldLoseWords();
+    return !isChange(request) && (this.isPageCovered || this.wouldLoseWords());
   }
 
   get currentUrl(): string {

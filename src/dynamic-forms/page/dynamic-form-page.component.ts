@@ -12,8 +12,6 @@ import {
 import { finalize, take, tap } from 'rxjs';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
-import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
-import { MODAL_CONTENT_ELEMENT_REF } from '@core/platform/dialog.service';
 import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
 import { ReRenderDirective } from '@kit/re-render/re-render.directive';
 import { TitleComponent } from '@kit/title/title.component';
@@ -99,14 +97,9 @@ export class DynamicFormPageComponent {
 
   readonly successfullySubmitted = output<SubmittedForm>();
 
-  /** In a dialog the page below stays, whatever the gateway says about the form. */
-  private readonly ignoredInterceptors = inject(MODAL_CONTENT_ELEMENT_REF, { optional: true })
-    ? QUIET_REQUEST_HEADERS
-    : undefined;
   private readonly loading = loadForm(
     computed(() => ({ formId: this.formId(), isPreview: this.usePreviewForm() })),
-    ({ formId, isPreview }) =>
-      this.formsApi.getFormData(formId, { isPreview, ignoreInterceptors: this.ignoredInterceptors }),
+    ({ formId, isPreview }) => this.formsApi.getFormData(formId, { isPreview }),
   );
 
   protected readonly form = this.loading.form;

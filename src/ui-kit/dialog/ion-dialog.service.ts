@@ -17,14 +17,13 @@ export interface AfterDialogOpen {
 export class IonDialogService extends DialogService {
   private readonly modals = injectLater(() => import('./root-modal-controller').then((m) => m.RootModalController));
   private readonly wishes = inject(OneOverlayAWishService);
+  private readonly failureNavigation = inject(FailureNavigationService);
   /** From the lowest to the one on top. */
   private shown: readonly HTMLIonModalElement[] = [];
 
   constructor() {
     super();
-    inject(FailureNavigationService)
-      .arrived$.pipe(takeUntilDestroyed())
-      .subscribe(() => this.shown.forEach(dismiss));
+    this.failureNavigation.arrived$.pipe(takeUntilDestroyed()).subscribe(() => this.shown.forEach(dismiss));
   }
 
   openDialog<T>(options: DialogOptions<T>): Observable<DialogRef<T>> {
@@ -83,6 +82,7 @@ export class IonDialogService extends DialogService {
   /** What lies beneath can be neither read nor reached. */
   private leaveTopInReach(dialogs: readonly HTMLIonModalElement[]): void {
     this.shown = dialogs;
+    this.failureNavigation.isPageCovered = dialogs.length > 0;
     for (const dialog of dialogs) dialog.inert = dialog !== dialogs.at(-1);
   }
 }
