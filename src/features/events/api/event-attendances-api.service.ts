@@ -14,6 +14,7 @@ import {
 } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import { type HttpOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
+import { changeRecord } from '@core/entity/change-record';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
@@ -58,7 +59,9 @@ export class EventAttendancesApiService extends BaseApiService {
 
   /** For trainings. */
   createWithAttendanceType(event: Event, type: AttendanceType, note?: string | null): Observable<EventAttendance> {
-    return this.create({ event_id: event.id, attendance_type_id: type.id, attendance_note: note || null });
+    return this.create({ event_id: event.id, attendance_type_id: type.id, attendance_note: note || null }).pipe(
+      map((saved) => changeRecord(saved, { attendance_type: type })),
+    );
   }
 
   /** For all other events. */

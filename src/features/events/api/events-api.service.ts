@@ -3,8 +3,8 @@ import { type Observable, catchError, defaultIfEmpty, forkJoin, map, of, switchM
 import type { ApiId } from '@core/api/base-api.service';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type HttpOptions, type RequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
-import { changeRecord } from '@core/entity/change-record';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
+import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { byId } from '@core/lib/by-id';
@@ -68,14 +68,9 @@ export class EventsApiService extends ReadApiService<Event> {
     super.askAhead(withPaymentGroupIds(requestOptions, JOINED_RELATIONS));
   }
 
-  /** Events that were read without their places, with them. */
-  withPlaces(events: readonly Event[]): Observable<Event[]> {
-    return namesOrNone(this.loadPlaces(events)).pipe(
-      map((places) => {
-        const placesById = byId(places);
-        return events.map((event) => changeRecord(event, { related_place: placesById.get(event.place_id) }));
-      }),
-    );
+  /** For events that were read without their places. */
+  placesOf(events: readonly Event[]): Observable<Place[]> {
+    return namesOrNone(this.loadPlaces(events).pipe(retryWithoutAnswer()));
   }
 
   /** The related events of an event, as the gateway sends them. */

@@ -32,7 +32,7 @@ import { EventsOverviewBaseComponent } from './events-overview-base.component';
     TranslocoPipe,
   ],
   template: `
-    <qor-spinner-container [isLoading]="loaded.isLoading()">
+    <qor-spinner-container [isLoading]="isLoading()">
       <qor-event-calendar-header
         [calendarDate]="calendarDate()"
         [canGoNext]="canGoNext()"

@@ -1,22 +1,17 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { type Observable, of, timeout } from 'rxjs';
+import { map, switchMap } from 'rxjs';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { drawnCount } from '@core/lib/drawn-count';
 import type { Team } from '@features/teams/records/team';
-import { keepLoaded } from '@kit/refresher/keep-loaded';
-import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { EventsApiService } from '../api/events-api.service';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
 import { NewEventActionComponent } from '../planning/new-event-action.component';
-import type { Event } from '../records/event';
 import { EventItemComponent } from '../row/event-item.component';
 import type { CalendarDay } from './calendar-day';
-
-/** Milliseconds. */
-const PATIENCE = 1000;
 
 @Component({
   selector: 'qor-daily-events-list-modal-content',
@@ -25,7 +20,6 @@ const PATIENCE = 1000;
     EventItemComponent,
     EventPurposeDetailLinkPipe,
     FancyDatePipe,
-    LoadedComponent,
     NewEventActionComponent,
     RouterLink,
     TranslocoPipe,
@@ -33,22 +27,20 @@ const PATIENCE = 1000;
   template: `
     <h2>{{ calendarDay().date | fancyDate: 'dayName' }} {{ calendarDay().date | fancyDate: 'fancyDate' }}</h2>
     <qor-new-event-action (newEvent)="createEvent()()" />
-    <qor-loaded skeleton="textWithIcon" [of]="loaded">
-      @if (loaded.value(); as events) {
-        @for (event of events.slice(0, drawn()); track event.id) {
-          @let link = event | eventPurposeDetailLink$ | async;
-          <qor-event-item
-            tabindex="-1"
-            [event]="event"
-            [eventDetailLink]="link"
-            [routerLink]="link"
-            (click)="close()()"
-          />
-        } @empty {
-          <p>{{ 'modules.events/hints.no_events_in_day.val' | transloco }}</p>
-        }
-      }
-    </qor-loaded>
+    @for (event of calendarDay().events.slice(0, drawn()); track event.id) {
+      @let original = event.originalEvent;
+      @let link = original | eventPurposeDetailLink$ | async;
+      <qor-event-item
+        tabindex="-1"
+        [event]="original"
+        [eventDetailLink]="link"
+        [placeName]="original.place_id && placeNames()?.get(original.place_id)"
+        [routerLink]="link"
+        (click)="close()()"
+      />
+    } @empty {
+      <p>{{ 'modules.events/hints.no_events_in_day.val' | transloco }}</p>
+    }
   `,
   styles: `
     :host {
@@ -82,15 +74,13 @@ export class DailyEventsListModalContentComponent {
   readonly close = input.required<() => void>();
   readonly createEvent = input.required<() => void>();
 
-  /** The month knows everything about them but the names of their places. */
-  protected readonly loaded = keepLoaded({
-    params: this.calendarDay,
-    load: (_, { events }) => this.namePlaces(events.map(({ originalEvent }) => originalEvent)),
-  });
-  protected readonly drawn = drawnCount(() => this.loaded.value()?.length ?? 0, 1);
+  protected readonly drawn = drawnCount(() => this.calendarDay().events.length, 1);
 
-  /** An event can be answered without the name of its place. */
-  private namePlaces(events: Event[]): Observable<Event[]> {
-    return this.eventsApi.withPlaces(events).pipe(timeout({ first: PATIENCE, with: () => of(events) }));
-  }
+  /** The month knows all else about its events. On a slow line they can be answered before. */
+  protected readonly placeNames = toSignal(
+    toObservable(this.calendarDay).pipe(
+      switchMap(({ events }) => this.eventsApi.placesOf(events.map(({ originalEvent }) => originalEvent))),
+      map((places) => new Map(places.map((place) => [place.id, place.hierarchy_full_name]))),
+    ),
+  );
 }

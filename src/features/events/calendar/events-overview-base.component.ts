@@ -5,7 +5,10 @@ import { endOfMonth } from 'date-fns/endOfMonth';
 import { max } from 'date-fns/max';
 import { min } from 'date-fns/min';
 import { startOfMonth } from 'date-fns/startOfMonth';
-import { map, merge, startWith, switchMap, tap } from 'rxjs';
+import { filter, map, merge, startWith, switchMap, tap } from 'rxjs';
+import { changeRecord } from '@core/entity/change-record';
+import { byId } from '@core/lib/by-id';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { whenIdle$ } from '@core/lib/when-idle';
 import { NewDayService } from '@core/platform/new-day.service';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
@@ -13,11 +16,12 @@ import type { DataGridOptions } from '@core/query/data-grid-options';
 import type { DateRange } from '@core/values/date-range';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { EventsApiService } from '../api/events-api.service';
-import { EventsActionsService } from '../events-actions.service';
+import { type EventChange, EventsActionsService } from '../events-actions.service';
 import { newsOfEvents } from '../news-of-events';
 import type { Event } from '../records/event';
+import type { EventAttendance } from '../records/event-attendance';
 import { MonthChangeDirection } from '../records/month-change-direction';
-import type { MyEventAttendanceState } from '../records/my-event-attendance-state';
+import { MyEventAttendanceState } from '../records/my-event-attendance-state';
 import type { EventDetailUrl } from './calendar-event';
 import { monthQuery } from './month-query';
 import { weekStartOf } from './week-start-of';
@@ -89,6 +93,9 @@ export abstract class EventsOverviewBaseComponent {
     ),
   });
 
+  /** A month that is there stays usable while it is brought up to date. */
+  protected readonly isLoading = computed(() => this.loaded.isLoading() && this.loaded.value() === undefined);
+
   /** What else is shown of the events. */
   protected readonly furtherRelations: readonly string[] = [];
 
@@ -104,6 +111,27 @@ export abstract class EventsOverviewBaseComponent {
     return (event: Event) => stateOf?.(event)?.display === 2;
   });
 
+  constructor() {
+    // Whoever opens a day again finds there what they have just done, however slow the line.
+    merge(
+      this.actions.eventsUpdated,
+      this.actions.singleEventAttendanceUpdated.pipe(
+        filter(({ member_id }) => member_id === this.reloadId()),
+        map((saved) => [{ id: Number(saved.event_id), ...answeredWith(saved) }]),
+      ),
+    )
+      .pipe(takeUntilDestroyed())
+      .subscribe((changes: readonly EventChange[]) => {
+        const changesById = byId(changes);
+        this.loaded.update((events) =>
+          events.map((event) => {
+            const change = changesById.get(event.id);
+            return change ? changeRecord(event, change) : event;
+          }),
+        );
+      });
+  }
+
   protected monthChangeHandler(direction: MonthChangeDirection): void {
     if (direction === MonthChangeDirection.thisMonth) this.calendarDate.set(startOfMonth(this.today()));
     else this.calendarDate.update((date) => addMonths(date, direction === MonthChangeDirection.next ? 1 : -1));
@@ -111,7 +139,7 @@ export abstract class EventsOverviewBaseComponent {
 
   /** Before somebody opens a day. */
   private preparePlaces(events: readonly Event[]): void {
-    whenIdle$.pipe(switchMap(() => this.eventsApi.withPlaces(events))).subscribe();
+    whenIdle$.pipe(switchMap(() => this.eventsApi.placesOf(events))).subscribe();
   }
 
   private optionsOf(filter: DataGridFilter): DataGridOptions {
@@ -123,4 +151,10 @@ export abstract class EventsOverviewBaseComponent {
       furtherRelations: this.furtherRelations,
     });
   }
+}
+
+/** How the gateway will draw the event: it waits for no answer any more, and fades when the member doesn't come. */
+function answeredWith(saved: EventAttendance): Partial<Event> {
+  const state = new MyEventAttendanceState({ display: saved.is_attending === false ? 1 : 0 });
+  return { my_attendance: changeRecord(saved, { event: null }), my_overview_state: state, my_team_state: state };
 }

@@ -35,12 +35,12 @@ import { MonthSwipeDirective } from './month-swipe.directive';
     SpinnerContainerComponent,
   ],
   template: `
-    <qor-spinner-container [isLoading]="loaded.isLoading()">
+    <qor-spinner-container [isLoading]="isLoading()">
       <div
         class="month"
         [canGoNext]="canGoNext()"
         [canGoPrev]="canGoPrev()"
-        [qorMonthSwipe]="!loaded.isLoading()"
+        [qorMonthSwipe]="!isLoading()"
         (isSwiping)="isSwiping.emit($event)"
         (monthChange)="monthChangeHandler($event)"
       >

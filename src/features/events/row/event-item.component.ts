@@ -194,6 +194,8 @@ export class EventItemComponent {
   readonly isClickable = input(true);
   /** Where the small facts lead. */
   readonly eventDetailLink = input<string | null>();
+  /** Of an event that was read without its place. */
+  readonly placeName = input<string | number | null>();
 
   protected readonly shown = followEvent(this.event);
 
@@ -201,7 +203,7 @@ export class EventItemComponent {
 
   protected readonly place = computed(() => {
     const { related_place, placeLink, place } = this.shown() ?? {};
-    return related_place?.hierarchy_full_name || placeLink?.text || place || null;
+    return related_place?.hierarchy_full_name || this.placeName() || placeLink?.text || place || null;
   });
 
   protected readonly teams = computed(() => {
