@@ -99,7 +99,7 @@ journey('a trainer gets through his week, and the mothers know', { signedIn: 'ma
   await tab(page, 'Comments').tap();
   const quarrel = comment(page, 'Chloe has it');
   await quarrel.getByText('Reply').tap();
-  await quarrel.locator('[contenteditable=true]').fill('She found it for you. Let’s talk on Tuesday.');
+  await quarrel.locator('[contenteditable=true]:focus').fill('She found it for you. Let’s talk on Tuesday.');
   await quarrel.getByRole('button', { name: 'Reply', exact: true }).last().tap();
   await quarrel.getByText('1 reply').waitFor();
   await tab(ann, 'Post').tap();

@@ -2,6 +2,7 @@ import {
   Component,
   DestroyRef,
   Injector,
+  afterNextRender,
   computed,
   effect,
   inject,
@@ -11,6 +12,7 @@ import {
   runInInjectionContext,
   signal,
   untracked,
+  viewChild,
 } from '@angular/core';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { switchMap, take, tap } from 'rxjs';
@@ -150,6 +152,7 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
   /** Ids of comments that have come before the member's eyes. */
   readonly userViewComments = output<number[]>();
 
+  private readonly reply = viewChild(ReplyComponent);
   protected readonly shown = linkedSignal(() => this.comment());
   protected readonly isRoot = computed(() => this.isNestingAllowed() && !this.shown().parent_id);
   protected readonly threadAction = computed(() => this.openThreadAction()?.(this.shown()));
@@ -171,8 +174,12 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
     });
   }
 
+  /** Whoever opens what has no answers yet wants to write the first. */
   toggleResponses(): void {
-    if (!this.responsesForceVisible()) this.responsesVisible.update((isVisible) => !isVisible);
+    if (this.responsesForceVisible()) return;
+    this.responsesVisible.update((isVisible) => !isVisible);
+    if (!this.responsesVisible() || this.shown().responses_count) return;
+    afterNextRender(() => this.reply()?.focus(), { injector: this.injector });
   }
 
   /** Goes on when the page is left: what was sent must not wait there as unsent. */
