@@ -110,8 +110,10 @@ type DatePickerControl = DescribedFormControl & Pick<BaseVersatileFormControl, '
       --max-height: 96vh;
       --border-radius: var(--qor-radius-l);
       --background: var(--theme-card);
-      --box-shadow: 0 12px 40px rgb(0 0 0 / 22%);
-      --backdrop-opacity: 0.32;
+
+      /* The toolkit sets off the first dialog only, and this one mostly stands on a form in a dialog. */
+      --box-shadow: 0 12px 40px rgb(0 0 0 / 22%) !important;
+      --backdrop-opacity: 0.32 !important;
 
       ::ng-deep .ion-delegate-host {
         position: relative;

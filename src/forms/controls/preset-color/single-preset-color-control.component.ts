@@ -79,7 +79,9 @@ import { VersatileSinglePresetColorControlComponent } from './versatile-single-p
       --max-height: 96vh;
       --border-radius: var(--qor-radius-l);
       --background: var(--theme-card);
-      --backdrop-opacity: 0.32;
+
+      /* The toolkit sets off the first dialog only, and this one mostly stands on a form in a dialog. */
+      --backdrop-opacity: 0.32 !important;
 
       ::ng-deep .ion-delegate-host {
         position: relative;
