@@ -24,9 +24,12 @@ export interface DateLanguage {
   words: RelativeDayWords;
   /** Languages that write weekdays with a capital keep it. */
   hasCapitalDayNames?: boolean;
+  /** From Sunday on, where the date library has none of two letters. */
+  shortDayNames?: readonly string[];
 }
 
-export function createDateFormatter({ locale, patterns, words, hasCapitalDayNames }: DateLanguage): DateFormatter {
+export function createDateFormatter(language: DateLanguage): DateFormatter {
+  const { locale, patterns, words, hasCapitalDayNames, shortDayNames } = language;
   const { systemDate, fancyDate, reducedDate } = patterns;
   const write =
     (pattern: string): DateRule =>
@@ -40,7 +43,8 @@ export function createDateFormatter({ locale, patterns, words, hasCapitalDayName
       return day ? `${day} ${write(pattern)(date)}` : otherwise(date);
     };
   };
-  const dayNameShort = writeDay('EEEEEE');
+  const writeShortDay = writeDay('EEEEEE');
+  const dayNameShort: DateRule = (date) => shortDayNames?.[date.getDay()] ?? writeShortDay(date);
 
   return {
     dateFnsLocale: locale,

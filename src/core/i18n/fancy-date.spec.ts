@@ -36,6 +36,7 @@ describe('dates', () => {
     ['cs', 'dayName', date, 'pátek'],
     ['en', 'dayName', date, 'Friday'],
     ['ru', 'dayNameShort', date, 'пт'],
+    ['pl', 'dayNameShort', date, 'pt'],
     ['cs', 'wiseDateTime', addDays(NOW, -1), 'včera 15:00'],
     ['en', 'wiseDateTime', date, '1/3/2024 8:05'],
     ['cs', 'shortWiseDateTime', date, 'pá 1. 3. 8:05'],

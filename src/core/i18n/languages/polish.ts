@@ -8,6 +8,7 @@ export const polish: LanguageData = {
   dateFormatter: createDateFormatter({
     locale: pl,
     patterns: { systemDate: 'dd.MM.yyyy', fancyDate: 'd.M.yyyy', reducedDate: 'd.M', yearWeek: "'tydz.' w/YYYY" },
+    shortDayNames: ['nd', 'pn', 'wt', 'śr', 'cz', 'pt', 'so'],
     words: {
       today: 'dzisiaj',
       yesterday: 'wczoraj',

@@ -8,6 +8,7 @@ export const slovene: LanguageData = {
   dateFormatter: createDateFormatter({
     locale: sl,
     patterns: { systemDate: 'dd.MM.yyyy', fancyDate: 'd. M. yyyy', reducedDate: 'd. M.', yearWeek: "'t.' w/YYYY" },
+    shortDayNames: ['ne', 'po', 'to', 'sr', 'če', 'pe', 'so'],
     words: {
       today: 'danes',
       yesterday: 'včeraj',
