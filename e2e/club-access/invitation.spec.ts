@@ -128,5 +128,7 @@ describe('an invitation', () => {
     gateway.answer({ path: ENDPOINT, drop: true, times: 99 });
     await tap(page, 'Continue');
     await sees(page, /no answer right now/);
+    await page.waitForTimeout(300);
+    assert.equal(await page.locator('ion-toast').count(), 1);
   });
 });

@@ -3,9 +3,9 @@ import { TranslocoService } from '@jsverse/transloco';
 import { EMPTY, type Observable, catchError, filter, map, tap, throwError } from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
 import { ApiValidationError } from '@core/errors/api-validation-error';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ToastService } from '@core/platform/toast.service';
-import { NO_ANSWER_HINT } from '../no-answer';
 import { UnlockedMemberInvitationsApiService } from './api/unlocked-member-invitations-api.service';
 import type { EmailValue } from './forms/invitation-email-form.component';
 import type { NewAccountValue } from './forms/invitation-new-account-form.component';
@@ -32,6 +32,7 @@ export class InvitationFlowService {
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
   private readonly sendOnce = sendsOnce();
+  private readonly tellFailure = tellsFailures();
 
   private invitationId?: InvitationId;
 
@@ -126,8 +127,7 @@ export class InvitationFlowService {
       return EMPTY;
     }
     if (explain(refusal)) return throwError(() => new ApiValidationError(refusal.invalidFields));
-    const hint = refusal.message ?? (refusal.status ? null : this.translations.translate<string>(NO_ANSWER_HINT));
-    this.toasts.error(this.translations.translate('shared/labels.fail.val'), hint);
+    this.tellFailure(error);
     return EMPTY;
   }
 
