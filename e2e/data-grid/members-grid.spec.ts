@@ -52,8 +52,8 @@ journey('a filter says how many it finds, and applies when told to', { signedIn:
   await openTool(page, 'Advanced filtering');
   await visible(page, 'Add filter').tap();
   await visible(page, 'Member’s age').tap();
-  await page.getByRole('spinbutton', { name: 'From' }).fill('10');
-  await page.getByRole('spinbutton', { name: 'To' }).fill('12');
+  await page.getByRole('textbox', { name: 'From' }).fill('10');
+  await page.getByRole('textbox', { name: 'To' }).fill('12');
   await page
     .getByRole('status')
     .filter({ hasText: /^\d+ results$/ })

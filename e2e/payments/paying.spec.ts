@@ -87,6 +87,8 @@ journey('a refused card payment leaves the form as it was typed', { signedIn: 'b
 journey('a card page that is closed: go on, pay again on purpose, or give up', { signedIn: 'bob' }, async (stage) => {
   const { page, gateway, open } = stage;
   await open(MEMBERSHIP);
+  // On a bad line it takes a while until the form can be sent.
+  gateway.answer({ path: 'v2/payment-services', delay: 1500 });
   await (await goToCardPage(page)).close();
   await sees(page, /previous attempt/);
 

@@ -11,7 +11,7 @@ walk('the tools of a grid', { signedIn: 'max' }, async ({ page, open }, look) =>
   await sees(page, 'Member’s age');
   await look('filters to choose from');
   await visible(page, 'Member’s age').tap();
-  await page.getByRole('spinbutton', { name: 'From' }).waitFor();
+  await page.getByRole('textbox', { name: 'From' }).waitFor();
   await look('filter');
   await closeDialog(page);
 

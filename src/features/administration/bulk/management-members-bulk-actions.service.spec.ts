@@ -79,7 +79,7 @@ describe('bulk actions on members', () => {
         { provide: MembersBulkActionsApiService, useValue: { executeAction } },
         BulkBookingsService,
         { provide: MemberAccountsAnalyticsApiService, useValue: { getAnalytics: () => of([]) } },
-        { provide: ManagementPaymentsApiService, useValue: { getAllWithMeta: () => of({ meta: { item_count: 0 } }) } },
+        { provide: ManagementPaymentsApiService, useValue: { getAll: () => of([]) } },
         { provide: GlobalPermissionsService, useValue: { canActiveMember$: () => of(true) } },
         { provide: AuthService, useValue: { currentSession$: session$ } },
         { provide: ManagementTeamMembersApiService, useValue: { clearCache: () => undefined } },

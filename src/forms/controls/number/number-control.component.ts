@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, viewChild } from '@angular/core';
+import { Component, LOCALE_ID, inject, viewChild } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
@@ -7,7 +7,9 @@ import { IonFormControlWrapperComponent } from '@forms/controls/touch-field/ion-
 import { TextFieldDirective } from '@forms/controls/touch-field/text-field.directive';
 import { IconButtonComponent } from '@kit/icon-button/icon-button.component';
 import { VersatileNumberControlComponent } from './versatile-number-control.component';
+import { WrittenNumber } from './written-number';
 
+/** The browser's own field for numbers drops the marks that the phone's language doesn't use: 12,5 would become 125. */
 @Component({
   selector: 'qor-touch-number-control',
   imports: [
@@ -23,20 +25,17 @@ import { VersatileNumberControlComponent } from './versatile-number-control.comp
     <qor-ion-form-control-wrapper [baseFormControl]="this">
       <div class="field">
         <ion-input
-          type="number"
           [disabled]="(isDisabled$ | async) === true"
           [enterkeyhint]="mobileKeyboardEnterKeyType"
           [inputmode]="maxDecimalPlaces ? 'decimal' : 'numeric'"
           [label]="label ?? undefined"
           [labelPlacement]="label ? 'floating' : 'start'"
-          [max]="max ?? undefined"
-          [min]="min ?? undefined"
           [placeholder]="placeholder ?? undefined"
           [qorFieldAria]="this"
           [qorTextField]="this"
           [qorTextFieldParse]="parse"
-          [step]="$any(step)"
-          (beforeinput)="keepComma($event)"
+          [qorTextFieldWrite]="write"
+          (beforeinput)="refuseLetter($event)"
         />
         @if (showUiStepper) {
           <div class="stepper" [class.disabled]="isDisabled$ | async">
@@ -92,14 +91,12 @@ import { VersatileNumberControlComponent } from './versatile-number-control.comp
 export class NumberControlComponent extends VersatileNumberControlComponent {
   private readonly field = viewChild.required<TextFieldDirective<number>>(TextFieldDirective);
 
-  protected readonly parse = (text: string): number | null => (text === '' ? null : Number(text));
+  private readonly numbers = new WrittenNumber(inject(LOCALE_ID));
+  protected readonly parse = (text: string): number | null => this.numbers.read(text, this.maxDecimalPlaces);
+  protected readonly write = (value: number | null | undefined): string => this.numbers.write(value);
 
-  /** Phones that write numbers with a point drop a comma without a word: 12,5 would become 125. */
-  protected keepComma(event: InputEvent): void {
-    if (event.data !== ',' || !(1.5).toLocaleString().includes('.')) return;
-    event.preventDefault();
-    // There is no other way to write at the cursor of such a field.
-    document.execCommand('insertText', false, '.');
+  protected refuseLetter(event: InputEvent): void {
+    if (/^\p{L}$/u.test(event.data ?? '')) event.preventDefault();
   }
 
   protected override focusHandler(): void {

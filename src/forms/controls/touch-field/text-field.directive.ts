@@ -15,12 +15,13 @@ export class TextFieldDirective<T> implements OnInit {
   readonly qorTextField = input.required<BaseVersatileFormControl<T>>();
   /** What a text means, for controls whose value is none. */
   readonly qorTextFieldParse = input((text: string): T | null => text as T);
+  readonly qorTextFieldWrite = input((value: T | null | undefined): string => String(value ?? ''));
 
   /** Not with a binding: one would miss a value that the form has put back before the next drawing. */
   ngOnInit(): void {
     this.qorTextField().value$.subscribe((value) => {
       // The same value may be written in several ways, such as 1.5 and 1.50: the user's stays.
-      if (this.parse(this.text) !== this.orEmpty(value)) this.element.value = String(value ?? '');
+      if (this.parse(this.text) !== this.orEmpty(value)) this.element.value = this.qorTextFieldWrite()(value);
     });
   }
 

@@ -9,6 +9,7 @@ import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { FormsUiModule } from '@forms/validation-display/forms-ui.module';
 import { AlertComponent } from '@kit/alert/alert.component';
 import { ExternalLinkValueComponent } from '@kit/external-link-value/external-link-value.component';
+import { FormSkeletonComponent } from '@kit/form-skeleton/form-skeleton.component';
 import { HintComponent } from '@kit/hint/hint.component';
 import { RemoteAssetPipe } from '@kit/pipes/remote-asset.pipe';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
@@ -29,6 +30,7 @@ const MINIMUM = 1;
     AlertComponent,
     CheckboxControlShellComponent,
     ExternalLinkValueComponent,
+    FormSkeletonComponent,
     FormsUiModule,
     HintComponent,
     LoadedComponent,
@@ -39,11 +41,11 @@ const MINIMUM = 1;
     TranslocoPipe,
   ],
   template: `
-    @if (isReady()) {
-      <form [formGroup]="form" (ngSubmit)="submitForm()">
-        <qor-hint [text]="'modules.payments/payment_services.actions.pay_payment.desc' | transloco" />
-        <qor-loaded [of]="services">
-          <span qorSkeleton></span>
+    <qor-loaded [of]="services">
+      <qor-form-skeleton qorSkeleton [controlCount]="2" />
+      @if (isReady() && services.value()) {
+        <form [formGroup]="form" (ngSubmit)="submitForm()">
+          <qor-hint [text]="'modules.payments/payment_services.actions.pay_payment.desc' | transloco" />
           @if (options().length > 1) {
             <qor-select-control
               formControlName="payment_service_id"
@@ -52,52 +54,50 @@ const MINIMUM = 1;
               [options]="options()"
             />
           }
-        </qor-loaded>
-        @if (chosenService()?.settings?.sandbox) {
-          <qor-alert
-            qorAtom="warning"
-            [content]="'modules.payments/payment_services.hints.selected_service_is_sandbox.desc' | transloco"
-            [heading]="'modules.payments/payment_services.hints.selected_service_is_sandbox.title' | transloco"
-          />
-        }
-        <ng-container formGroupName="amount">
-          <qor-number-control
-            formControlName="value"
-            [addOnAfter]="currencyId()"
-            [label]="'shared/labels.amount.val' | transloco"
+          @if (chosenService()?.settings?.sandbox) {
+            <qor-alert
+              qorAtom="warning"
+              [content]="'modules.payments/payment_services.hints.selected_service_is_sandbox.desc' | transloco"
+              [heading]="'modules.payments/payment_services.hints.selected_service_is_sandbox.title' | transloco"
+            />
+          }
+          <ng-container formGroupName="amount">
+            <qor-number-control
+              formControlName="value"
+              [addOnAfter]="currencyId()"
+              [label]="'shared/labels.amount.val' | transloco"
+              [labelOnTop]="true"
+              [maxDecimalPlaces]="2"
+            />
+          </ng-container>
+          <qor-checkbox-control
+            formControlName="terms_consent"
+            [helpText]="termsUrl() ? terms : null"
+            [label]="'modules.payments/payment_services.actions.pay_payment_terms_link.val' | transloco"
             [labelOnTop]="true"
-            [maxDecimalPlaces]="2"
           />
-        </ng-container>
-        <qor-checkbox-control
-          formControlName="terms_consent"
-          [helpText]="termsUrl() ? terms : null"
-          [label]="'modules.payments/payment_services.actions.pay_payment_terms_link.val' | transloco"
-          [labelOnTop]="true"
-        />
-        <ng-template #terms>
-          <qor-external-link-value
-            [displayValue]="'modules.payments/payment_services.actions.pay_payment_terms_link.abbr' | transloco"
-            [value]="termsUrl()"
-          />
-        </ng-template>
-        <div class="methods">
-          <qor-hint [text]="'modules.payments/payment_services.labels.pay_payment_accepted_methods.val' | transloco" />
-          <div class="logos" [class.wide]="hasWallets()">
-            @for (logo of logos(); track logo) {
-              <img alt="" [src]="logo | remoteAsset" />
-            }
+          <ng-template #terms>
+            <qor-external-link-value
+              [displayValue]="'modules.payments/payment_services.actions.pay_payment_terms_link.abbr' | transloco"
+              [value]="termsUrl()"
+            />
+          </ng-template>
+          <div class="methods">
+            <qor-hint
+              [text]="'modules.payments/payment_services.labels.pay_payment_accepted_methods.val' | transloco"
+            />
+            <div class="logos" [class.wide]="hasWallets()">
+              @for (logo of logos(); track logo) {
+                <img alt="" [src]="logo | remoteAsset" />
+              }
+            </div>
           </div>
-        </div>
-        <qor-form-errors />
-      </form>
-    }
+          <qor-form-errors />
+        </form>
+      }
+    </qor-loaded>
   `,
   styles: `
-    qor-loaded:not(:has(qor-select-control, [role='alert'])) {
-      display: none;
-    }
-
     .methods {
       display: grid;
       gap: var(--qor-space-3);
@@ -136,7 +136,7 @@ export class PaymentServiceRequestFormComponent extends BaseFormComponent<Paymen
   });
   override readonly validatorFieldsMap = { amount: 'amount.value' };
 
-  /** The form shows once it knows the payment. */
+  /** The form shows once it knows the payment, and who takes the money: before, it could not be sent. */
   protected readonly isReady = signal(false);
   protected readonly services = keepLoaded({ load: (request) => this.paymentServices.getAll(request) });
   protected readonly options = computed(() => {
