@@ -135,6 +135,12 @@ type InfiniteScrollElement = HTMLElement & InfiniteScrollEvent['target'];
       overflow-clip-margin: var(--qor-space-4);
     }
 
+    /* What a screen holds is drawn with its page. Where the browser first finds out what is in sight, it shows frames later. */
+    .block:first-child,
+    .block:first-child > .record:nth-child(-n + 8) {
+      content-visibility: visible;
+    }
+
     p {
       margin: var(--qor-space-5) var(--qor-space-4);
       color: var(--theme-color-medium-text);
