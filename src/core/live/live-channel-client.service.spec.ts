@@ -18,7 +18,8 @@ describe('live channels', () => {
   let wire: string[];
   let send: (event: string, payload: unknown) => void;
   let listeners: Subscription[];
-  let reconnect: () => void;
+  let connect: () => void;
+  let isOnline: boolean;
   const login$ = new BehaviorSubject<LiveChannelLogin | null>(null);
   const isAppActive$ = new BehaviorSubject(true);
   const session$ = new BehaviorSubject<ReturnType<typeof session> | null>(null);
@@ -26,6 +27,7 @@ describe('live channels', () => {
   beforeEach(() => {
     wire = [];
     listeners = [];
+    isOnline = true;
     login$.next(login('t1'));
     session$.next(session(5));
     vi.spyOn(LiveChannelClientService, 'createLiveChannelClient').mockImplementation(({ accessToken, host }) => {
@@ -51,11 +53,15 @@ describe('live channels', () => {
       listen: (event: string, callback: (payload: unknown) => void) => callbacks.set(event, callback),
       stopListening: (event: string) => callbacks.delete(event),
     };
+    const on = (_: 'connect', listener: () => void): void => {
+      connect = listener;
+      if (isOnline) listener();
+    };
     return {
       private: (name: string) => (note(`joins ${name}`), channel),
       leave: (name: string) => note(`leaves ${name}`),
       disconnect: () => note('disconnects'),
-      connector: { socket: { io: { on: (_: 'reconnect', listener: () => void) => (reconnect = listener) } } },
+      connector: { socket: { on } },
     } as unknown as EchoClient;
   }
 
@@ -117,10 +123,14 @@ describe('live channels', () => {
     expect(wire[0]).toBe('t1 connects to https://club.test');
   });
 
-  it('join again when the connection has found back by itself', () => {
+  it('join when the connection stands, and again when it has found back by itself', () => {
+    isOnline = false;
     const heard = hear();
+    expect(wire).toEqual(['t1 connects to https://club.test']);
+    connect();
+    expect(wire.slice(1)).toEqual(['t1 joins news']);
     wire.length = 0;
-    reconnect();
+    connect();
     expect(wire).toEqual(['t1 leaves news', 't1 joins news']);
     send('.new.payment', 1);
     expect(heard).toEqual([1]);

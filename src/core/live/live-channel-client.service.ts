@@ -12,7 +12,6 @@ import {
   map,
   share,
   shareReplay,
-  startWith,
   switchMap,
   timer,
 } from 'rxjs';
@@ -45,12 +44,7 @@ export class LiveChannelClientService {
     filter(isComplete),
     switchMap((configuration) => this.connect(configuration)),
     switchMap((client) => holdWhileListened(client, LiveChannelClientService.destroyClient)),
-    switchMap((client) =>
-      reconnections(client).pipe(
-        startWith(undefined),
-        map(() => client),
-      ),
-    ),
+    switchMap((client) => connections(client).pipe(map(() => client))),
     takeUntilDestroyed(),
     // Whoever leaves one channel to join another keeps the connection.
     share({ connector: () => new ReplaySubject(1), resetOnRefCountZero: () => timer(0) }),
@@ -92,9 +86,12 @@ export class LiveChannelClientService {
   }
 }
 
-/** The library finds back by itself after a gap in the signal; whoever listens has to ask for what they have missed. */
-function reconnections({ client }: LiveChannelClient): Observable<unknown> {
-  return fromEventPattern((listener) => client.connector.socket.io.on('reconnect', listener));
+/**
+ * The first one, and each after a gap in the signal: the library finds back by itself. Nothing is heard before, so whoever
+ * listens asks now for what they have missed.
+ */
+function connections({ client }: LiveChannelClient): Observable<unknown> {
+  return fromEventPattern((listener) => client.connector.socket.on('connect', listener));
 }
 
 function isComplete(
