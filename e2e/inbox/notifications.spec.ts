@@ -5,6 +5,7 @@ import { focusIs, moveTo } from '../everyone/keyboard.ts';
 import type { DemoGateway } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { comeBack } from '../lib/phone.ts';
+import { as, ask } from '../lib/wire.ts';
 
 const INBOX = '/in-club/inbox/notifications';
 const EMILY = 71;
@@ -116,6 +117,8 @@ journey('a row is marked at once, there and back, however slow the line is', { s
     assert.deepEqual(patches, [{ read: false }]);
     assert.equal(gateway.requests({ path: 'global_update' }).length, 3);
   });
+  const { body } = await ask(gateway, 'GET notifications/911', { headers: as(gateway, 'ann') });
+  assert.equal((body as { read_at: string | null }).read_at, null, 'the last word holds');
 
   await moveTo(page, 'Mark as read');
   await page.keyboard.press('Enter');

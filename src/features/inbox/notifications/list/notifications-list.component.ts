@@ -11,7 +11,24 @@ import {
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { EMPTY, type Observable, catchError, combineLatest, defer, map, of, skip, switchMap, take, timer } from 'rxjs';
+import {
+  EMPTY,
+  type Observable,
+  Subject,
+  catchError,
+  combineLatest,
+  concatMap,
+  defer,
+  groupBy,
+  map,
+  mergeMap,
+  of,
+  skip,
+  switchMap,
+  take,
+  tap,
+  timer,
+} from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
 import { changeRecord } from '@core/entity/change-record';
@@ -146,6 +163,8 @@ export class NotificationsListComponent {
   protected readonly placement = ClubContentImagePlacement.GeneralNotificationsIndex;
   protected readonly unreadCount = toSignal(this.unreadCount$);
 
+  private readonly swipes$ = new Subject<NotificationSwipeEvent>();
+
   protected readonly activeCategory = signal(this.all());
   protected readonly activeValue = computed(() => this.activeCategory().value);
   /** One query a choice: a new one loads the list anew. */
@@ -198,6 +217,13 @@ export class NotificationsListComponent {
   protected readonly showAll = () => this.activeCategory.set(this.all());
 
   constructor() {
+    // On a slow line the last word about a notification would overtake the one before. Whoever leaves has still said it.
+    this.swipes$
+      .pipe(
+        groupBy(({ notification }) => notification.id),
+        mergeMap((swipes$) => swipes$.pipe(concatMap((swipe) => this.save(swipe)))),
+      )
+      .subscribe();
     const pull$ = inject(RefreshableDirective, { optional: true })?.refreshSilent$;
     pull$?.pipe(takeUntilDestroyed()).subscribe(() => this.trigger.triggerGlobalNotificationsUpdateAction());
     // What was counted when the category was chosen no longer holds.
@@ -206,21 +232,29 @@ export class NotificationsListComponent {
       .subscribe(() => this.activeCategory.update(({ value, label, icon }) => ({ value, label, icon })));
   }
 
-  protected handleSwipe({ notification: { id }, type }: NotificationSwipeEvent): void {
+  protected handleSwipe(swipe: NotificationSwipeEvent): void {
+    this.show(swipe.notification, swipe.type === 'read');
+    this.swipes$.next(swipe);
+  }
+
+  private save({ notification, type }: NotificationSwipeEvent): Observable<unknown> {
     const isRead = type === 'read';
-    const show = (isShownRead: boolean) =>
-      this.actions.notificationUpdated.next(new Notification({ id, read_at: isShownRead ? new Date() : null }));
     const saved$ = isRead
-      ? this.viewRecords.userViewedNotification(id, UserViewRecordSource.manual)
-      : this.notifications.markNotificationAsUnRead(id);
-    saved$.pipe(take(1)).subscribe({
-      next: () => this.trigger.triggerGlobalNotificationsUpdateAction(),
-      error: (error: unknown) => {
+      ? this.viewRecords.userViewedNotification(notification.id, UserViewRecordSource.manual)
+      : this.notifications.markNotificationAsUnRead(notification.id);
+    return saved$.pipe(
+      take(1),
+      tap(() => this.trigger.triggerGlobalNotificationsUpdateAction()),
+      catchError((error: unknown) => {
         this.tellFailure(error);
-        show(!isRead);
-      },
-    });
-    show(isRead);
+        this.show(notification, !isRead);
+        return EMPTY;
+      }),
+    );
+  }
+
+  private show({ id }: Notification, isRead: boolean): void {
+    this.actions.notificationUpdated.next(new Notification({ id, read_at: isRead ? new Date() : null }));
   }
 
   private all(): NotificationListCategory {
