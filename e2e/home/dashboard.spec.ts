@@ -45,6 +45,19 @@ journey('each block of the home page comes and fails alone', { signedIn: 'ann' }
   await eventually(async () => assert.match((await tiles(page)).join(), /^177 £,in 2 wks\.,1 req\.,\d+%$/));
 });
 
+journey('what the club keeps from a member is left out', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  gateway.put('users', 7, { rights: { modules: {} } });
+  await open('/in-club/dashboard');
+  await sees(page, 'About us');
+  await eventually(() =>
+    assert.deepEqual(
+      gateway.requests({ path: 'v2/events' }).map(({ status }) => status),
+      [403],
+    ),
+  );
+  assert.equal(await visible(page, 'Try again').count(), 0);
+});
+
 journey('what comes late moves no event under the finger', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   await open('/in-club/dashboard');
   await sees(page, 'Unread posts');

@@ -1,5 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, afterRenderEffect, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { map, merge } from 'rxjs';
@@ -36,33 +37,36 @@ import { loadClosestEvents } from './closest-events';
     TranslocoPipe,
   ],
   template: `
-    <qor-loaded [of]="events">
-      <div qorSkeleton>
-        <!-- Plain boxes: a page that starts has no time for more. -->
-        @for (row of skeletonRows; track row) {
-          <div class="row"></div>
-        }
-      </div>
-      @if (events.value(); as list) {
-        @if (list.length) {
-          <qor-list-heading>{{ 'modules.events/labels.upcoming_events.val' | transloco }}</qor-list-heading>
-          @for (event of list.slice(0, drawnCount()); track event.id) {
-            @let link = event | eventPurposeDetailLink$ | async;
-            <qor-event-item tabindex="-1" [event]="event" [eventDetailLink]="link" [routerLink]="link" />
+    <!-- A club that keeps its events from the member has nothing here to try again. -->
+    @if (allEventsLink() || events.value()) {
+      <qor-loaded [of]="events">
+        <div qorSkeleton>
+          <!-- Plain boxes: a page that starts has no time for more. -->
+          @for (row of skeletonRows; track row) {
+            <div class="row"></div>
           }
-          @if (showAllEventsPageLinkButton() && (allEventsLink$ | async); as link) {
-            <qor-button color="systemContrast" fill="color" tabindex="-1" [routerLink]="link">{{
-              'modules.events/actions.show_all.abbr' | transloco
-            }}</qor-button>
+        </div>
+        @if (events.value(); as list) {
+          @if (list.length) {
+            <qor-list-heading>{{ 'modules.events/labels.upcoming_events.val' | transloco }}</qor-list-heading>
+            @for (event of list.slice(0, drawnCount()); track event.id) {
+              @let link = event | eventPurposeDetailLink$ | async;
+              <qor-event-item tabindex="-1" [event]="event" [eventDetailLink]="link" [routerLink]="link" />
+            }
+            @if (showAllEventsPageLinkButton() && allEventsLink(); as link) {
+              <qor-button color="systemContrast" fill="color" tabindex="-1" [routerLink]="link">{{
+                'modules.events/actions.show_all.abbr' | transloco
+              }}</qor-button>
+            }
+          } @else if (showAllEventsPageLinkButton()) {
+            <qor-no-results
+              illustration="no-events-dualtone"
+              [title]="'modules.events/hints.no_upcoming_events.title' | transloco"
+            />
           }
-        } @else if (showAllEventsPageLinkButton()) {
-          <qor-no-results
-            illustration="no-events-dualtone"
-            [title]="'modules.events/hints.no_upcoming_events.title' | transloco"
-          />
         }
-      }
-    </qor-loaded>
+      </qor-loaded>
+    }
   `,
   styles: `
     :host {
@@ -104,9 +108,11 @@ export class ClosestEventsListComponent {
     standsAlone: true,
   });
 
-  protected readonly allEventsLink$ = inject(PagesRegisterService)
-    .get(EVENTS_PAGES.generalPurposeEventsIndex)
-    .pipe(map((page) => page && fillPathParams(page.absolutePath, EventSpecificType.simpleEvent)));
+  protected readonly allEventsLink = toSignal(
+    inject(PagesRegisterService)
+      .get(EVENTS_PAGES.generalPurposeEventsIndex)
+      .pipe(map((page) => page && fillPathParams(page.absolutePath, EventSpecificType.simpleEvent))),
+  );
 
   /** The next event can be answered while the others are still being drawn. */
   protected readonly drawnCount = signal(1);
