@@ -173,7 +173,7 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
 
   /** A form offers the file when there is one. */
   getMemberLastHealthCheckupFileId(memberId: number): Observable<number | null | undefined> {
-    return this.getPart(memberId, 'last_health_checkup', 'last_health_checkup.file_id', QUIET_REQUEST).pipe(
+    return this.getPart(memberId, 'last_health_checkup', 'last_health_checkup.file_id').pipe(
       map(({ last_health_checkup }) => last_health_checkup?.file_id),
     );
   }
@@ -234,14 +234,10 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
     return withRelations([...this.defaultRelations, ...relations]);
   }
 
-  private getPart(
-    memberId: number,
-    relation: string,
-    column: string,
-    request?: RequestConfiguration,
-  ): Observable<Member> {
+  /** A refusal is the caller's affair. */
+  private getPart(memberId: number, relation: string, column: string): Observable<Member> {
     const options = createDataGridOptions(withRelations([relation]), withOnlyColumns([column]));
-    return super.getSingle(memberId, { ...request, options });
+    return super.getSingle(memberId, { ...QUIET_REQUEST, options });
   }
 
   private getListOf(memberId: number, path: string, requestOptions?: RequestOptions): Observable<PagedResponse> {
