@@ -34,6 +34,10 @@ journey('somebody without a login registers', {}, async (stage) => {
   await openRegistration(stage);
   await page.evaluate(() => Object.assign(window, { isSamePage: true }));
   await fillIn(page);
+  await page.locator('qor-close-dialog-icon').last().click();
+  await sees(page, 'Are you sure to leave the page?');
+  await tap(page, 'Cancel');
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
   await tap(page, 'Send registration');
   await sees(page, 'Registration sent');
   assert.equal(await page.evaluate(() => 'isSamePage' in window), true);

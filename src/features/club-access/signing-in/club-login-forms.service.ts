@@ -2,17 +2,31 @@ import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
-import { BehaviorSubject, EMPTY, type Observable, catchError, defer, map, of, switchMap, take, tap } from 'rxjs';
+import {
+  BehaviorSubject,
+  EMPTY,
+  type Observable,
+  catchError,
+  defer,
+  finalize,
+  map,
+  of,
+  switchMap,
+  take,
+  tap,
+} from 'rxjs';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
 import { ApiValidationError } from '@core/errors/api-validation-error';
 import { gatewayMessageOf } from '@core/errors/gateway-message-of';
 import { clubApiEnvironment, clubPath } from '@core/http/club-protocol-request';
 import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
+import { PageLeaveService } from '@core/pages/page-leave.service';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { DialogService } from '@core/platform/dialog.service';
 import { DynamicFormsModule } from '@dynamic-forms/form/dynamic-forms.module';
 import { ClubActionsService } from '@features/clubs/club-actions.service';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { SafelyDeactivatedFormsService } from '@forms/safe-deactivation/safely-deactivated-forms.service';
 import { UserInClubPasswordsApiService } from '@session/club-gateway/user-in-club-passwords-api.service';
 import { UserSessionsApiService } from '@session/club-gateway/user-sessions-api.service';
 import { AuthLoginErrorHandlerService } from '@session/current-session/auth-login-error-handler.service';
@@ -53,6 +67,7 @@ export class ClubLoginFormsService {
   private readonly injector = inject(Injector);
   private readonly router = inject(Router);
   private readonly pages = inject(PagesRegisterService);
+  private readonly pageLeave = inject(PageLeaveService);
   private readonly usersInClubs = inject(UsersInClubsService);
   private readonly clubActions = inject(ClubActionsService);
   private readonly sessionsApi = inject(UserSessionsApiService);
@@ -151,10 +166,20 @@ export class ClubLoginFormsService {
       );
   }
 
-  /** Speaks when the dialog is gone. Its requests go to the club, though nobody is signed in there. */
+  /**
+   * Speaks when the dialog is gone. Its requests go to the club, though nobody is signed in there. The form is long: it
+   * asks before it is left.
+   */
   openRegistrationForm({ usedClub, presentingElement }: ClubForm): Observable<void> {
     const { clubId, clubUUID, environmentType } = clubIdentifiersOf(usedClub);
     const environment$ = of(clubApiEnvironment(clubPath(clubId, clubUUID), environmentType));
+    const parentInjector = Injector.create({
+      providers: [SafelyDeactivatedFormsService, { provide: API_ENVIRONMENT, useValue: environment$ }],
+      parent: this.injector,
+    });
+    const forms = parentInjector.get(SafelyDeactivatedFormsService);
+    const stopWatching = this.pageLeave.watch(forms);
+    const mayLeave$ = defer(() => (forms.canDeactivate() ? of(undefined) : this.pageLeave.confirm()));
     return defer(() => import('./register-to-club-form.component')).pipe(
       switchMap(({ RegisterToClubFormComponent }) =>
         this.dialogs.openDialog({
@@ -162,19 +187,18 @@ export class ClubLoginFormsService {
           componentData: {
             component: RegisterToClubFormComponent,
             module: DynamicFormsModule,
-            parentInjector: Injector.create({
-              providers: [{ provide: API_ENVIRONMENT, useValue: environment$ }],
-              parent: this.injector,
-            }),
+            parentInjector,
           },
           componentParams: { usedClub },
           useCustomLayout: true,
           presentingElement,
+          isCloseAllowed$: mayLeave$.pipe(map(() => true)),
         }),
       ),
       switchMap(({ afterClose$ }) => afterClose$),
       take(1),
       map(() => undefined),
+      finalize(stopWatching),
     );
   }
 
