@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { comeBack } from '../lib/phone.ts';
 import { inHours, putEvent } from './put-event.ts';
 
 const POSTS = { method: 'POST', path: 'event-attendances' };
@@ -248,6 +249,21 @@ journey(
     );
   },
 );
+
+journey('an answer stands though it overtakes an older list', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1, range: { from: inHours(3), to: inHours(4) } });
+  const lists = { method: 'GET', path: /\/events$/ };
+  await open('/in-club/dashboard');
+  await chooser(page, 'Evening run').waitFor();
+  const before = gateway.requests(lists).length;
+  gateway.answer({ method: 'GET', path: 'events\\?', late: 3000 });
+  await comeBack(page);
+  await eventually(() => assert.equal(gateway.requests(lists).length, before + 1));
+  await chooser(page, 'Evening run').click();
+  await choose(page, 'Coming');
+  await eventually(() => assert.equal(gateway.requests(lists).length, before + 2));
+  await eventually(async () => assert.equal(await chooser(page, 'Evening run').getAttribute('aria-label'), 'Coming'));
+});
 
 journey('who comes too late sees that all places are taken', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   putEvent(gateway, 9001, { name: 'Lunch', capacity_main: 1, capacity_alt: 0 });

@@ -130,6 +130,10 @@ export abstract class EventsOverviewBaseComponent {
           }),
         );
       });
+    this.actions.eventsDeleted.pipe(takeUntilDestroyed()).subscribe((deleted) => {
+      const deletedById = byId(deleted);
+      this.loaded.update((events) => events.filter(({ id }) => !deletedById.has(id)));
+    });
   }
 
   protected monthChangeHandler(direction: MonthChangeDirection): void {

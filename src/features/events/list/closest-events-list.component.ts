@@ -3,20 +3,21 @@ import { Component, afterRenderEffect, inject, input, signal } from '@angular/co
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { map, merge } from 'rxjs';
+import { filter, map, merge } from 'rxjs';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { ButtonComponent } from '@kit/button/button.component';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
-import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { type Loaded, keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { EventsApiModule } from '../api/events-api.module';
 import { EventsApiService } from '../api/events-api.service';
 import { EventsActionsService } from '../events-actions.service';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
 import { newsOfEvents } from '../news-of-events';
+import type { Event } from '../records/event';
 import { EventSpecificType } from '../records/event-specific-type';
 import { EventItemComponent } from '../row/event-item.component';
 import { loadClosestEvents } from './closest-events';
@@ -96,13 +97,14 @@ export class ClosestEventsListComponent {
 
   readonly showAllEventsPageLinkButton = input(true);
 
-  /** Rows keep themselves up to date; the list changes only with events that come and go. */
-  protected readonly events = keepLoaded({
+  /** Rows keep themselves up to date. The list changes with events that come and go, and lacks an answer that overtakes it. */
+  protected readonly events: Loaded<Event[]> = keepLoaded({
     load: (request) => loadClosestEvents(this.eventsApi, request),
     announced$: merge(
       this.actions.eventAttendanceStated,
       this.actions.eventsCreated,
       this.actions.eventsDeleted,
+      this.actions.singleEventAttendanceUpdated.pipe(filter(() => this.events.isLoading())),
       newsOfEvents(),
     ),
     standsAlone: true,

@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { merge } from 'rxjs';
+import { filter, merge } from 'rxjs';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
@@ -10,6 +10,7 @@ import { DataGridFilter } from '@core/query/data-grid-filter';
 import { FilterOperator } from '@core/query/filter-operator';
 import { EventsActionsService } from '@features/events/events-actions.service';
 import { newsOfEvents } from '@features/events/news-of-events';
+import type { Event } from '@features/events/records/event';
 import { EventFilterModifier } from '@features/events/records/event-filter-modifier';
 import { EventFilterProperty } from '@features/events/records/event-filter-property';
 import { toUpcomingEventsType } from '@features/events/records/upcoming-events-type';
@@ -18,7 +19,7 @@ import { EVENT_ITEM_RELATIONS } from '@features/events/row/event-item-relations'
 import { UpcomingEventsModule, UpcomingEventsService } from '@features/events/upcoming/upcoming-events.service';
 import { ButtonComponent } from '@kit/button/button.component';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
-import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { type Loaded, keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { SkeletonItemListComponent } from '@kit/skeleton-item-list/skeleton-item-list.component';
 
@@ -91,11 +92,16 @@ export class TeamClosestEventsListComponent {
     return typeof upcomingEventsType === 'number' ? { teamId: this.teamId(), upcomingEventsType } : undefined;
   });
 
-  /** Rows keep themselves up to date; the list changes only with events that come and go. */
-  protected readonly events = keepLoaded({
+  /** Rows keep themselves up to date. The list changes with events that come and go, and lacks an answer that overtakes it. */
+  protected readonly events: Loaded<Event[]> = keepLoaded({
     params: this.wanted,
     standsAlone: true,
-    announced$: merge(this.actions.eventsCreated, this.actions.eventsDeleted, newsOfEvents()),
+    announced$: merge(
+      this.actions.eventsCreated,
+      this.actions.eventsDeleted,
+      this.actions.singleEventAttendanceUpdated.pipe(filter(() => this.events.isLoading())),
+      newsOfEvents(),
+    ),
     load: (request, { teamId, upcomingEventsType }) =>
       this.upcomingEvents.getUpcomingEvents({
         ...request,
