@@ -54,8 +54,10 @@ journey('a member is deactivated and restored', { signedIn: 'max' }, async ({ pa
   await sees(page, "This didn't go right");
   assert.equal(await rows(page).filter({ hasText: 'Abbot' }).count(), 1);
   gateway.recover();
+  gateway.answer({ method: 'DELETE', path: 'members/205', lose: true, times: 9 });
   await deactivate(page, 'Abbot');
   await eventually(async () => assert.equal(await rows(page).filter({ hasText: 'Abbot' }).count(), 0));
+  gateway.recover();
 
   await page.getByRole('checkbox', { name: /deactivated/ }).tap();
   await sees(page, 'deactivated');

@@ -4,13 +4,14 @@ import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withFilter } from '@core/query/data-grid-modifiers';
+import { withDeleted, withFilter } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import { HealthCheckupsApiService } from '@features/members/api/health-checkups-api.service';
 import { ManagementHealthCheckupsApiService } from '@features/members/api/management-health-checkups-api.service';
 import { ManagementMembersApiService } from '@features/members/api/management-members-api.service';
 import { TrashApiService, TrashEntityKind } from '@features/members/api/trash-api.service';
 import { MembersActionsService } from '@features/members/members-actions.service';
+import type { Member } from '@features/members/records/member';
 import type { MemberHealthCheckup } from '@features/members/records/member-health-checkup';
 import type { MemberRepresentative } from '@features/members/records/member-representative';
 
@@ -63,8 +64,12 @@ export class ManagementMemberActionsService {
 
   recoverMember({ id, name }: NamedMember): Observable<void> {
     return this.confirmService.confirm({ message: 'shared/actions.recover.title', entityName: name }).pipe(
-      switchMap(() => this.trash.recover(TrashEntityKind.members, id)),
-      take(1),
+      switchMap(() =>
+        this.sendOnce(id, {
+          send: (request) => this.trash.recover(TrashEntityKind.members, id, request),
+          arrived$: this.findMember(id).pipe(filter(({ isDeleted }) => !isDeleted)),
+        }),
+      ),
       map(() => this.actions.memberRecovered.next({ id })),
     );
   }
@@ -78,9 +83,17 @@ export class ManagementMemberActionsService {
         entityName: name,
       })
       .pipe(
-        switchMap(() => this.members.deleteById(id)),
-        take(1),
+        switchMap(() =>
+          this.sendOnce(id, {
+            send: (request) => this.members.deleteById(id, request),
+            arrived$: this.findMember(id).pipe(filter(({ isDeleted }) => isDeleted)),
+          }),
+        ),
         map(() => this.actions.memberDeleted.next({ id })),
       );
+  }
+
+  private findMember(id: number): Observable<Member> {
+    return this.members.getSingle(id, { ...QUIET_REQUEST, options: createDataGridOptions(withDeleted) }).pipe(take(1));
   }
 }

@@ -2,17 +2,21 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, type Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, map, of, switchMap, take, tap } from 'rxjs';
+import { type Observable, defer, filter, map, of, switchMap, take, tap } from 'rxjs';
 import type { RequestConfiguration, RequestOptions } from '@core/api/request-options';
 import { sendsOnce } from '@core/api/sends-once';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { tellsFailures } from '@core/errors/tells-failures';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { ToastService } from '@core/platform/toast.service';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withFilter } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
 import { DynamicFormSubmitMethod } from '@dynamic-forms/api/dynamic-form-submit-method';
 import { ModalDynamicFormService } from '@dynamic-forms/modal/modal-dynamic-form.service';
 import { ManagementMemberInvitationsApiService } from '@features/members/api/management-member-invitations-api.service';
@@ -68,8 +72,12 @@ export class ManagementMemberRepresentativeActionsService {
 
   deleteMemberRepresentative({ id, fullName }: NamedRepresentative): Observable<void> {
     return this.confirmService.confirm({ message: 'shared/actions.delete.desc', entityName: fullName }).pipe(
-      switchMap(() => this.representatives.deleteById(id)),
-      take(1),
+      switchMap(() =>
+        this.sendOnce(id, {
+          send: (request) => this.representatives.deleteById(id, request),
+          arrived$: this.findRepresentative(id).pipe(filter((found) => !found)),
+        }),
+      ),
       map(() => this.actions.memberRepresentativeDeleted.next(new MemberRepresentative({ id }))),
     );
   }
@@ -82,7 +90,12 @@ export class ManagementMemberRepresentativeActionsService {
     return this.confirmService
       .confirm({ message: 'modules.members/actions.revoke_access.desc', entityName: fullName })
       .pipe(
-        switchMap(() => this.representatives.revokeMemberRepresentativeAccess({ id, userId })),
+        switchMap(() =>
+          this.sendOnce(id, {
+            send: (request) => this.representatives.revokeMemberRepresentativeAccess({ id, userId }, request),
+            arrived$: this.findRepresentative(id).pipe(filter((found) => found?.user_id === null)),
+          }),
+        ),
         map(() => new MemberRepresentative({ id, user_id: null })),
         tap((representative) => this.actions.memberRepresentativeAccessRevoked.next(representative)),
       );
@@ -173,6 +186,14 @@ export class ManagementMemberRepresentativeActionsService {
         this.toasts.success(this.text('shared/labels.success.val'));
         this.actions.memberRepresentativeInvited.next(created);
       }),
+    );
+  }
+
+  private findRepresentative(id: number): Observable<MemberRepresentative | undefined> {
+    const options = createDataGridOptions(withFilter('id', FilterOperator.EQUAL, id));
+    return this.representatives.getAll({ ...QUIET_REQUEST, options }).pipe(
+      take(1),
+      map(([found]) => found),
     );
   }
 
