@@ -238,6 +238,28 @@ journey('the answer of the office comes by itself', { signedIn: 'ann' }, async (
   assert.equal(await comment.innerText(), 'Is it on its way');
 });
 
+journey('the list knows what happens to its requests', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  const row = page.locator('qor-secretariat-requests-list qor-secretariat-request-item', {
+    hasText: 'A note for school',
+  });
+  await open(REQUESTS);
+  await row.getByText('A note for school').tap();
+  await tab(page, 'Comments').tap();
+  await page.getByRole('textbox', { name: 'Comment' }).fill('A PDF is enough');
+  await button(page, 'Comment').click();
+  await page.locator('qor-single-comment', { hasText: 'A PDF is enough' }).waitFor();
+  await page.locator('ion-back-button').filter({ visible: true }).tap();
+  await row.getByLabel('Comments 4').waitFor();
+
+  await eventually(() => assert.ok(gateway.requests({ method: 'SUBSCRIBE', path: 'user.7' }).length));
+  gateway.put('secretariat-requests', 1, { status: 'rejected', handled_at: '2027-01-01 10:00:00' });
+  gateway.send('club.12.user.7', 'notification.counts', {
+    new_count: 90,
+    new_counts_by_member: [{ member_id: 71, count: 90 }],
+  });
+  await row.getByText(/Rejected/).waitFor();
+});
+
 journey('files can be added later, and a lost one is told', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   await open(`${REQUESTS}/1#attachments`);
   await sees(page, 'The team');

@@ -1,22 +1,9 @@
 import { inject } from '@angular/core';
-import { EMPTY, type Observable, filter, merge, pairwise, switchMap } from 'rxjs';
-import { whenIdle$ } from '@core/lib/when-idle';
+import { type Observable, merge } from 'rxjs';
 import { MembersWsApiService } from '@core/live/members-ws-api.service';
 import { withoutRepeats } from '@core/live/without-repeats';
-import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
+import { newNotifications } from '@features/inbox/unread/new-notifications';
 
-/**
- * Others plan, move and cancel events on phones of their own. There is no live event for that, but the member is told: an
- * unread notification more is a reason to look again.
- */
-export function newsOfEvents(): Observable<unknown> {
-  const unread$ = inject(UsersWsApiService, { optional: true })?.currentMemberNotificationsCount$ ?? EMPTY;
-  return merge(
-    withoutRepeats(inject(MembersWsApiService).activeMemberNewEvent$),
-    whenIdle$.pipe(
-      switchMap(() => unread$),
-      pairwise(),
-      filter(([before, now]) => now > before),
-    ),
-  );
-}
+/** Others plan, move and cancel events on phones of their own. */
+export const newsOfEvents = (): Observable<unknown> =>
+  merge(withoutRepeats(inject(MembersWsApiService).activeMemberNewEvent$), newNotifications());

@@ -52,10 +52,11 @@ export class DynamicDataSetItemsComponent {
   readonly isTopLevelGroup = input(true);
 
   protected readonly entries = computed(() =>
-    (this.items() ?? []).map((entry) => ({
-      key: entry,
-      group: isDynamicDataSetGroup(entry) ? entry : undefined,
-      item: isDynamicDataSetItem(entry) ? entry : undefined,
-    })),
+    (this.items() ?? []).map((entry, index) => {
+      const item = isDynamicDataSetItem(entry) ? entry : undefined;
+      // A row goes on with a new value; one of another type needs another renderer.
+      const key = `${item?.item.dataTypeName} ${index}`;
+      return { key, item, group: isDynamicDataSetGroup(entry) ? entry : undefined };
+    }),
   );
 }

@@ -23,7 +23,7 @@ import { VersatileDynamicValueListComponent } from './versatile-dynamic-value-li
   template: `
     @if (values.length) {
       <qor-item-list [heading]="(showHeading$ | async) ? heading : ''">
-        @for (row of values; track row) {
+        @for (row of values; track row.type + $index) {
           @let componentData = dynamicContentValues?.[row.type];
           @if (componentData && hasContent(row) && (row.isAvailable$ ?? always$ | async)) {
             <ion-item [button]="!!row.action" [detail]="false" (click)="row.action?.()">

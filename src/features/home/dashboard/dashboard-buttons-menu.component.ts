@@ -66,7 +66,8 @@ import { RequestsTileComponent } from './tiles/requests-tile.component';
 export class DashboardButtonsMenuComponent {
   protected readonly isIos = isIos();
   protected readonly memberId = activeMemberId();
-  protected readonly member = ownMember();
+  /** Everything on the dashboard that is about the member shares it. */
+  readonly member = ownMember();
 
   protected readonly hasPages = toSignal(
     inject(PagesRegisterService)

@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonItem } from '@ionic/angular/ion-item';
@@ -10,12 +10,12 @@ import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { PAYMENTS_PAGE_IDS } from '@core/pages/payments-pages';
 import { SECRETARIAT_REQUESTS_PAGE_IDS } from '@core/pages/secretariat-requests-pages';
 import { isBirthdayDateToday } from '@features/members/records/is-birthday-date-today';
+import type { Member } from '@features/members/records/member';
 import { AlertComponent } from '@kit/alert/alert.component';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
-import { ownMember } from './own-member';
 
 /** A greeting on the member's birthday, and a reminder when their data have to be checked. */
 @Component({
@@ -31,7 +31,7 @@ import { ownMember } from './own-member';
     TranslocoPipe,
   ],
   template: `
-    @if (member.value(); as member) {
+    @if (member(); as member) {
       @if (isBirthday() || hasNoPages()) {
         <qor-item-list [isSingle]="true">
           <ion-item lines="none">
@@ -80,8 +80,7 @@ export class DashboardItemListComponent {
   private readonly pages = inject(PagesRegisterService);
   private readonly refreshable = inject(RefreshableDirective, { optional: true });
 
-  protected readonly member = ownMember();
-  readonly isLoading = this.member.isLoading;
+  readonly member = input<Member>();
 
   /** The page lives as long as the app, so the day is read whenever somebody looks at it again. */
   protected readonly today = toSignal(
@@ -92,7 +91,7 @@ export class DashboardItemListComponent {
     { requireSync: true },
   );
 
-  protected readonly isBirthday = computed(() => !!this.today() && isBirthdayDateToday(this.member.value()?.birthdate));
+  protected readonly isBirthday = computed(() => !!this.today() && isBirthdayDateToday(this.member()?.birthdate));
 
   protected readonly profilePage = toSignal(this.pages.get(MEMBERS_PAGE_IDS.generalMemberProfile));
 

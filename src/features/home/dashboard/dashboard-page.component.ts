@@ -77,8 +77,12 @@ import { HeldPlacesService } from './held-places.service';
       <div class="blocks">
         <!-- The next events are drawn first: they hold the button that people come for. -->
         @defer (on idle) {
-          <qor-dashboard-buttons-menu />
-          <qor-dashboard-item-list qorHeldPlace="reminders" [isAwaited]="reminders.isLoading()" #reminders />
+          <qor-dashboard-buttons-menu #menu />
+          <qor-dashboard-item-list
+            qorHeldPlace="reminders"
+            [isAwaited]="menu.member.isLoading()"
+            [member]="menu.member.value()"
+          />
           <qor-banner
             qorHeldPlace="banner"
             [banner]="banners()?.[formats.wideMobile]"
