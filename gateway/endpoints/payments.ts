@@ -1,5 +1,6 @@
 import { created, noContent } from '../core/answer.ts';
 import type { Context } from '../core/context.ts';
+import { now } from '../core/dates.ts';
 import { type View, listed, shown } from '../core/lists.ts';
 import { money, toCents } from '../core/money.ts';
 import { needs } from '../core/permissions.ts';
@@ -203,6 +204,7 @@ export const routes: RouteTable = {
       status: REQUEST_STATUS.pending,
       token: crypto.randomUUID(),
       created_by_user_id: context.user.id,
+      created_at: now(),
     });
     return created(shown(context, request, requestView));
   }),

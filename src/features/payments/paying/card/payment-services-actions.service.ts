@@ -1,6 +1,21 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, catchError, defaultIfEmpty, defer, finalize, map, of, switchMap, take, timeout } from 'rxjs';
+import {
+  type Observable,
+  catchError,
+  defer,
+  filter,
+  finalize,
+  forkJoin,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  take,
+  timeout,
+  toArray,
+} from 'rxjs';
+import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -31,11 +46,12 @@ export class PaymentServicesActionsService {
   private readonly loading = inject(LoadingService);
   private readonly translations = inject(TranslocoService);
   private readonly injector = inject(Injector);
+  private readonly sendOnce = sendsOnce();
 
   /** Speaks once the provider's page is open; ends without a value when the dialog is closed before. */
   payPaymentWithPaymentService(payment: Payment, presentingElement?: HTMLElement): Observable<void> {
     return this.confirmSecondAttempt(payment).pipe(
-      switchMap(() =>
+      switchMap((known) =>
         defer(() => import('./payment-service-request-form.component')).pipe(
           switchMap(({ PaymentServiceRequestFormComponent }) =>
             this.modalForms.create$<PaymentServiceRequest, PaymentServiceRequest>({
@@ -53,7 +69,7 @@ export class PaymentServicesActionsService {
                 },
               ],
               defaults: new PaymentServiceRequest({ payment_id: payment.id, amount: { value: amountToPay(payment) } }),
-              afterSubmit$: (request) => this.createRequest(request, payment),
+              afterSubmit$: (request) => this.createRequest(request, payment, known),
               presentingElement,
             }),
           ),
@@ -63,23 +79,26 @@ export class PaymentServicesActionsService {
     );
   }
 
-  /** The provider may take a while to tell the gateway. Until then the payment looks as if nobody had paid. */
-  confirmSecondAttempt({ id }: Payment): Observable<void> {
-    const hasPending$ = this.payments.getPaymentPaymentServiceRequests(id, QUIET_REQUEST).pipe(
-      take(1),
+  /**
+   * The provider may take a while to tell the gateway. Until then the payment looks as if nobody had paid. Gives the attempts
+   * that are pending.
+   */
+  confirmSecondAttempt({ id }: Payment): Observable<PaymentServiceRequest[]> {
+    const pending$ = this.findPending(id).pipe(
+      toArray(),
       timeout(LONGEST_LOOK),
-      map((requests) => requests.some(({ isPending }) => isPending)),
-      catchError(() => of(false)),
-      defaultIfEmpty(false),
+      catchError(() => of([])),
     );
-    return this.loading.withLoading(hasPending$).pipe(
-      switchMap((hasPending) =>
-        hasPending
-          ? this.confirmService.confirm({
-              message: 'modules.payments/payment_services.hints.pay_again.title',
-              description: 'modules.payments/payment_services.hints.pay_again.desc',
-            })
-          : of(undefined),
+    return this.loading.withLoading(pending$).pipe(
+      switchMap((pending) =>
+        pending.length
+          ? this.confirmService
+              .confirm({
+                message: 'modules.payments/payment_services.hints.pay_again.title',
+                description: 'modules.payments/payment_services.hints.pay_again.desc',
+              })
+              .pipe(map(() => pending))
+          : of(pending),
       ),
     );
   }
@@ -108,11 +127,36 @@ export class PaymentServicesActionsService {
       );
   }
 
-  /** Nothing is paid yet, so nobody is told "Success". Whatever came of it, the payment's page shows what is pending. */
-  private createRequest(request: PaymentServiceRequest, { id }: Payment): Observable<PaymentServiceRequest> {
-    return this.requests
-      .create(request, { ignoreInterceptors: [SkipInterceptorHeader.statusCode] })
-      .pipe(finalize(() => this.announce(id)));
+  /**
+   * Nothing is paid yet, so nobody is told "Success". Whatever came of it, the payment's page shows what is pending: what
+   * nobody was led to must not stand there, or it is paid as well.
+   */
+  private createRequest(
+    request: PaymentServiceRequest,
+    { id }: Payment,
+    known: readonly PaymentServiceRequest[],
+  ): Observable<PaymentServiceRequest> {
+    return this.sendOnce(id, {
+      send: ({ ignoreInterceptors = [] }) =>
+        this.requests.create(request, {
+          ignoreInterceptors: [SkipInterceptorHeader.statusCode, ...ignoreInterceptors],
+        }),
+      arrived$: this.findPending(id).pipe(
+        filter((one) => one.amount?.value === request.amount?.value && !known.some((old) => old.id === one.id)),
+      ),
+      handleCopies: (copies) =>
+        forkJoin(copies.map((copy) => this.requests.deleteById(copy.id, QUIET_REQUEST))).pipe(
+          finalize(() => this.announce(id)),
+        ),
+    }).pipe(finalize(() => this.announce(id)));
+  }
+
+  private findPending(paymentId: number): Observable<PaymentServiceRequest> {
+    return this.payments.getPaymentPaymentServiceRequests(paymentId, QUIET_REQUEST).pipe(
+      take(1),
+      mergeMap((requests) => requests),
+      filter(({ isPending }) => isPending),
+    );
   }
 
   private announce(id?: number | null): void {
