@@ -1,6 +1,7 @@
 import { Component, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, of } from 'rxjs';
+import type { RequestConfiguration } from '@core/api/request-options';
 import { DataGridFilter, type FilterTuple } from '@core/query/data-grid-filter';
 import { FilterNullValue, FilterOperator } from '@core/query/filter-operator';
 import { AbstractBaseAdvancedBooleanFilterComponent } from './boolean/abstract-base-advanced-boolean-filter.component';
@@ -143,9 +144,11 @@ const CASES: Record<string, Case> = {
 };
 
 describe('The kinds of filters', () => {
+  const getAllGroups = vi.fn((_request: RequestConfiguration) => of([{ id: 1, name: 'Youth' }]));
+
   beforeEach(() =>
     TestBed.configureTestingModule({
-      providers: [{ provide: TeamGroupNamesApiService, useValue: { getAll: () => of([]) } }],
+      providers: [{ provide: TeamGroupNamesApiService, useValue: { getAll: getAllGroups } }],
     }),
   );
 
@@ -167,6 +170,12 @@ describe('The kinds of filters', () => {
     const filter = open(TagFilter, [[C, IN, [1, 2]]]);
     const options = await firstValueFrom(filter.excludedTagsOptions$);
     expect(options.map(({ isDisabled }) => isDisabled)).toEqual([true, true, false]);
+  });
+
+  it('offer all units of the club, not only a page of them', async () => {
+    const options = await firstValueFrom(open(TeamGroupFilter).teamGroupOptions$);
+    expect(options).toEqual([{ value: 1, label: 'Youth' }]);
+    expect(getAllGroups.mock.lastCall?.[0].options?.parameters).toMatchObject({ paginated: 0 });
   });
 
   it('tell what the user changes, and nothing before', () => {

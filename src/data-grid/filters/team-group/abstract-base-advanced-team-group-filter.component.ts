@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { map } from 'rxjs';
 import { isPlainRecord } from '@core/lib/is-plain-record';
 import { FilterNullValue, FilterOperator } from '@core/query/filter-operator';
 import { BaseAdvancedDataGridFilterComponent } from '@data-grid/filters/base/base-advanced-data-grid-filter.component';
+import { loadFilterOptions } from '@data-grid/filters/load-filter-options';
 import { TeamGroupNamesApiService } from './team-group-names-api.service';
 
 /** Asks for records of some team groups, of any, or of none. */
@@ -16,9 +16,7 @@ export abstract class AbstractBaseAdvancedTeamGroupFilterComponent extends BaseA
   /** The filter was saved in its earlier form and says now something a little different. */
   isDeprecatedFilter = false;
 
-  readonly teamGroupOptions$ = inject(TeamGroupNamesApiService)
-    .getAll()
-    .pipe(map((groups) => groups.map(({ id, name }) => ({ value: id, label: name }))));
+  readonly teamGroupOptions$ = loadFilterOptions(inject(TeamGroupNamesApiService));
 
   updateSelectedTeamGroups(ids: readonly number[] | null): void {
     this.selectedTeamGroupIds = ids ?? [];

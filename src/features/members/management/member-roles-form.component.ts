@@ -5,7 +5,7 @@ import { TranslocoPipe } from '@jsverse/transloco';
 import { forkJoin, of, pairwise, startWith, take } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withFilter } from '@core/query/data-grid-modifiers';
+import { withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import { setEnabled } from '@forms/form-base/set-enabled';
 import { ManagementTeamGroupsApiService } from '@features/teams/api/management-team-groups-api.service';
@@ -101,10 +101,10 @@ export class MemberRolesFormComponent extends BaseFormComponent<Member> {
     params: this.member,
     load: (_request, { team_group_ids }) =>
       forkJoin({
-        roles: this.roles.getAll().pipe(take(1)),
+        roles: this.roles.getAll(createDataGridOptions(withoutPagination)).pipe(take(1)),
         groups: team_group_ids?.length
           ? this.teamGroups
-              .getAll(createDataGridOptions(withFilter('id', FilterOperator.IN, team_group_ids)))
+              .getAll(createDataGridOptions(withFilter('id', FilterOperator.IN, team_group_ids), withoutPagination))
               .pipe(take(1))
           : of<TeamGroup[]>([]),
       }),

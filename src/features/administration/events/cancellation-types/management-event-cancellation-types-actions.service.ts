@@ -4,6 +4,8 @@ import { type Observable, defer, filter, mergeMap, switchMap, take, tap } from '
 import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { withoutPagination } from '@core/query/data-grid-modifiers';
 import {
   EventCancellationTypesApiService,
   type OrderedEntry,
@@ -59,11 +61,13 @@ export class ManagementEventCancellationTypesActionsService {
   private createOnce(type: EventCancellationType): Observable<EventCancellationType> {
     return this.sendOnce(type.label, {
       send: (request) => this.cancellationTypes.create(type, request),
-      arrived$: this.cancellationTypes.getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true }).pipe(
-        take(1),
-        mergeMap((types) => types),
-        filter(({ label, note_type }) => label === type.label && note_type === type.note_type),
-      ),
+      arrived$: this.cancellationTypes
+        .getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options: createDataGridOptions(withoutPagination) })
+        .pipe(
+          take(1),
+          mergeMap((types) => types),
+          filter(({ label, note_type }) => label === type.label && note_type === type.note_type),
+        ),
     });
   }
 

@@ -8,7 +8,7 @@ import { EventCancellationTypesApiService } from '@features/events/api/event-can
 import { EventsApiModule } from '@features/events/api/events-api.module';
 import { SelectControlShellComponent } from '@forms/controls/select/select-control-shell.component';
 import { ToggleSwitchControlShellComponent } from '@forms/controls/toggle-switch/toggle-switch-control-shell.component';
-import { loadFilterOptions } from '../../load-filter-options';
+import { loadFilterOptions } from '@data-grid/filters/load-filter-options';
 
 /** Asks for events that were cancelled, for any reason or for some, or for the others. */
 @Component({

@@ -3,7 +3,7 @@ import { AbstractBaseAdvancedSelectFilterComponent } from '@data-grid/filters/se
 import { BaseAdvancedSelectFilterComponent } from '@data-grid/filters/select/base-advanced-select-filter.component';
 import { EventsApiModule } from '@features/events/api/events-api.module';
 import { ManagementEventTypesApiService } from '@features/events/api/management-event-types-api.service';
-import { loadFilterOptions } from '../../load-filter-options';
+import { loadFilterOptions } from '@data-grid/filters/load-filter-options';
 
 /** Asks for trainings, matches and the like. */
 @Component({

@@ -3,7 +3,7 @@ import { AbstractBaseAdvancedSelectFilterComponent } from '@data-grid/filters/se
 import { BaseAdvancedSelectFilterComponent } from '@data-grid/filters/select/base-advanced-select-filter.component';
 import { InsuranceCompaniesApiModule } from '@features/members/api/insurance-companies-api.service';
 import { InsuranceCompaniesApiService } from '@features/members/api/insurance-companies-api.service';
-import { loadFilterOptions } from '../../load-filter-options';
+import { loadFilterOptions } from '@data-grid/filters/load-filter-options';
 
 /** Asks who insures members. */
 @Component({

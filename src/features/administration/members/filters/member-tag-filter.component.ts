@@ -3,7 +3,7 @@ import { AbstractBaseAdvancedTagFilterComponent } from '@data-grid/filters/tag/a
 import { BaseAdvancedTagFilterComponent } from '@data-grid/filters/tag/base-advanced-tag-filter.component';
 import { ManagementMemberTagsApiService } from '@features/members/api/management-member-tags-api.service';
 import { MembersApiModule } from '@features/members/api/members-api.module';
-import { loadFilterOptions } from '../../load-filter-options';
+import { loadFilterOptions } from '@data-grid/filters/load-filter-options';
 
 /** Asks for members with some tags and without others. */
 @Component({

@@ -13,7 +13,7 @@ import { PaymentsApiModule } from '@features/payments/api/payments-api.module';
 import type { SelectControlOption } from '@forms/controls/select/select-control-option';
 import { SelectControlShellComponent } from '@forms/controls/select/select-control-shell.component';
 import { ToggleSwitchControlShellComponent } from '@forms/controls/toggle-switch/toggle-switch-control-shell.component';
-import { loadFilterOptions } from '../../load-filter-options';
+import { loadFilterOptions } from '@data-grid/filters/load-filter-options';
 import { FILTER_STYLES } from './filter-styles';
 import { numbersIn } from './numbers-in';
 

@@ -10,7 +10,7 @@ import { ManagementPositionsApiService } from '@features/members/api/management-
 import { MembersApiModule } from '@features/members/api/members-api.module';
 import { SeasonControlComponent, type SeasonControlValue } from '@features/teams/seasons/season-control.component';
 import { SelectControlShellComponent } from '@forms/controls/select/select-control-shell.component';
-import { loadFilterOptions } from '../../load-filter-options';
+import { loadFilterOptions } from '@data-grid/filters/load-filter-options';
 import { FILTER_STYLES } from './filter-styles';
 import { numbersIn } from './numbers-in';
 

@@ -3,7 +3,7 @@ import { AbstractBaseAdvancedSelectFilterComponent } from '@data-grid/filters/se
 import { BaseAdvancedSelectFilterComponent } from '@data-grid/filters/select/base-advanced-select-filter.component';
 import { ManagementTrainerRolesApiService } from '@features/teams/api/management-trainer-roles-api.service';
 import { TeamsApiModule } from '@features/teams/api/teams-api.module';
-import { loadFilterOptions } from '../../load-filter-options';
+import { loadFilterOptions } from '@data-grid/filters/load-filter-options';
 
 /** Asks what members do for their teams. */
 @Component({
