@@ -24,6 +24,7 @@ describe('start', () => {
       await visible(page, 'Novak Oliver').waitFor();
       gateway.answer({ path, drop: true, times: 99 });
       await visible(page, 'Novak Oliver').click();
+      if (what === 'connection') await sees(page, "There's no answer right now");
       await sees(page, 'The application failed to load.');
       await sees(page, 'If the problem persists');
 

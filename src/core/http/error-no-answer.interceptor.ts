@@ -1,6 +1,6 @@
 import { HttpErrorResponse, type HttpRequest } from '@angular/common/http';
 import { Injectable } from '@angular/core';
-import { type Observable, throwError } from 'rxjs';
+import { type Observable, take, throwError } from 'rxjs';
 import { toldFailures } from '@core/errors/told-failures';
 import { isChange } from './is-change';
 import { StatusCodeErrorInterceptor } from './status-code-error.interceptor';
@@ -23,7 +23,11 @@ export class ErrorNoAnswerInterceptor extends StatusCodeErrorInterceptor {
 
   handleError(error: HttpErrorResponse, request: HttpRequest<unknown>): Observable<never> {
     if (isChange(request)) {
-      this.showFailure(this.translations.translate('modules.club_manager/hints.no_answer.val'));
+      // A start without a line fails before its texts are there.
+      this.translations
+        .selectTranslate<string>('modules.club_manager/hints.no_answer.val')
+        .pipe(take(1))
+        .subscribe((message) => this.showFailure(message));
       toldFailures.add(error);
     }
     return throwError(() => error);

@@ -62,7 +62,7 @@ export class ChainTesting {
         { provide: APP_ID, useValue: 'APPID' },
         { provide: APP_VERSION, useValue: new AppVersion('24.50.1', 'tarnfold-member-app') },
         { provide: DEVICE_INFO, useValue: async () => ({ platform: 'ios', name: 'Zoë’s phone' }) },
-        { provide: TranslocoService, useValue: { translate: (key: string) => key } },
+        { provide: TranslocoService, useValue: { translate: (key: string) => key, selectTranslate: of } },
         { provide: I18nService, useValue: { getHttpAcceptLanguageHeader: () => of('cs') } },
         { provide: PageLeaveService, useValue: { hasUnsavedInput: () => this.hasUnsavedInput } },
         { provide: ErrorHandler, useValue: { handleError: (error: Error) => this.note(`report ${error.message}`) } },
