@@ -3,6 +3,7 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { filter, finalize, map, switchMap } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { groupByPath } from '@core/lib/group-by-path';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import {
@@ -166,6 +167,7 @@ export class EventAttendanceListComponent {
   private readonly translations = inject(TranslocoService);
   private readonly injector = inject(Injector);
   private readonly page = inject(IonRouterOutlet, { optional: true })?.nativeEl;
+  private readonly tellFailure = tellsFailures();
 
   readonly event = input.required<Event>();
 
@@ -242,7 +244,7 @@ export class EventAttendanceListComponent {
     this.eventForms
       .openReopenAttendanceModal({ event: this.event() })
       .pipe(finalize(() => this.isReopening.set(false)))
-      .subscribe();
+      .subscribe({ error: this.tellFailure });
   }
 
   protected openAppendForm(role: EventAttendanceRole, present: readonly EventAttendance[]): void {
