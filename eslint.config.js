@@ -38,11 +38,32 @@ export default defineConfig(
       '@typescript-eslint/no-restricted-imports': [
         'error',
         {
-          name: '@ionic/angular',
-          message: 'Its main entry loads every element: import from @ionic/angular/ion-….',
-          allowTypeImports: true,
+          paths: [
+            {
+              name: '@ionic/angular',
+              message: 'Its main entry loads every element: import from @ionic/angular/ion-….',
+              allowTypeImports: true,
+            },
+          ],
+          patterns: [
+            {
+              regex:
+                '^@ionic/angular/ion-(checkbox|datetime|input|radio-group|range|searchbar|segment|select|textarea|toggle)$',
+              message: 'It would bring the forms library into the start: import from @kit/toolkit-fields.',
+            },
+          ],
         },
       ],
+    },
+  },
+  {
+    // They bear the toolkit's names and take their properties from it.
+    files: ['src/ui-kit/toolkit-fields/*.ts'],
+    rules: {
+      '@angular-eslint/component-selector': 'off',
+      '@angular-eslint/no-inputs-metadata-property': 'off',
+      '@typescript-eslint/no-empty-object-type': 'off',
+      '@typescript-eslint/no-unsafe-declaration-merging': 'off',
     },
   },
   {

@@ -8,12 +8,12 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { combineLatest, map, merge, take, timer } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ViewportService } from '@core/platform/viewport.service';
 import { IconComponent } from '@kit/icon/icon.component';
+import { IonCheckbox } from '@kit/toolkit-fields/ion-checkbox.component';
 
 export interface DataGridFulltextSearch {
   /** Null after clearing. */

@@ -1,12 +1,12 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, Input, inject, output } from '@angular/core';
 import { ActivatedRoute, type Params, Router } from '@angular/router';
-import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { type Observable, ReplaySubject, asyncScheduler, auditTime, combineLatest, map, of, switchMap } from 'rxjs';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
 import { BadgeComponent } from '@kit/badge/badge.component';
 import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
+import { IonSegment } from '@kit/toolkit-fields/ion-segment.component';
 import type { FragmentTabItem } from './fragment-tab-item';
 
 /** Switches between the sections of a page. The chosen one stands in the address, where the page reads it. */

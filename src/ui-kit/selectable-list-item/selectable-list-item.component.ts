@@ -1,10 +1,10 @@
 import { Component, input, model, output } from '@angular/core';
 import type { SafeUrl } from '@angular/platform-browser';
-import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonItem } from '@ionic/angular/ion-item';
 import { UnreadBadgeComponent } from '@kit/badge/unread-badge.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
+import { IonCheckbox } from '@kit/toolkit-fields/ion-checkbox.component';
 
 export interface SelectableListItemImage {
   src: SafeUrl | string | null;

@@ -1,10 +1,10 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute, Router, UrlTree } from '@angular/router';
-import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { BadgeComponent } from '@kit/badge/badge.component';
 import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
+import { IonSegment } from '@kit/toolkit-fields/ion-segment.component';
 import type { TabItem } from './tab-item';
 import { VersatileTabsComponent } from './versatile-tabs.component';
 

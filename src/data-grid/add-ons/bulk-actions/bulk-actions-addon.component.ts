@@ -1,6 +1,5 @@
 import { Component, type TemplateRef, computed, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { finalize } from 'rxjs';
 import { tellsFailures } from '@core/errors/tells-failures';
@@ -13,6 +12,7 @@ import { ButtonComponent } from '@kit/button/button.component';
 import { ClickableIconComponent } from '@kit/clickable-icon/clickable-icon.component';
 import { ClickDropdownDirective } from '@kit/dropdown/click-dropdown.directive';
 import { HintComponent } from '@kit/hint/hint.component';
+import { IonCheckbox } from '@kit/toolkit-fields/ion-checkbox.component';
 import { BulkActionsItemCheckboxComponent } from './bulk-actions-item-checkbox.component';
 import type { DataGridBulkAction } from './data-grid-bulk-action';
 

@@ -1,6 +1,6 @@
 import { Component, type OnDestroy, type OnInit, model, output } from '@angular/core';
-import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { IonCheckbox } from '@kit/toolkit-fields/ion-checkbox.component';
 
 /** Checks one row, and tells when the row comes and goes. */
 @Component({

@@ -1,6 +1,5 @@
 import { Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { Subject, debounceTime, distinctUntilChanged, filter, map, startWith } from 'rxjs';
 import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
@@ -12,6 +11,7 @@ import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-she
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
 import { SkeletonItemListComponent } from '@kit/skeleton-item-list/skeleton-item-list.component';
+import { IonSearchbar } from '@kit/toolkit-fields/ion-searchbar.component';
 import { TypedTemplateDirective } from '@kit/typed-template/typed-template.directive';
 import { PublicClubsByAppApiService } from '../api/public-clubs-by-app-api.service';
 import { ClubRowComponent } from '../club-row/club-row.component';

@@ -1,7 +1,6 @@
 import { Component, ErrorHandler, computed, effect, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
-import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe } from '@jsverse/transloco';
 import {
@@ -27,6 +26,7 @@ import { NoResultsComponent } from '@kit/no-results/no-results.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { setEnabled } from '@forms/form-base/set-enabled';
+import { IonCheckbox } from '@kit/toolkit-fields/ion-checkbox.component';
 import type { Team } from '../records/team';
 import type { TrainingGroup } from '../records/training-group';
 import { OfferedTeamsService, type TeamsOffer } from './offered-teams.service';

@@ -1,12 +1,12 @@
 import { AsyncPipe } from '@angular/common';
 import { Component } from '@angular/core';
-import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { CheckedFieldDirective } from '@forms/controls/touch-field/checked-field.directive';
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
 import { controlLabelId } from '@forms/validation-display/control-label-id';
 import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
 import { IsControlRequiredPipe } from '@forms/validation-display/is-control-required.pipe';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
+import { IonCheckbox } from '@kit/toolkit-fields/ion-checkbox.component';
 import { VersatileCheckboxControlComponent } from './versatile-checkbox-control.component';
 
 /** The whole line answers to a tap. */

@@ -3,7 +3,6 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NgControl } from '@angular/forms';
 import { type DatetimeCustomEvent } from '@ionic/angular';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { formatISO } from 'date-fns/formatISO';
@@ -17,6 +16,7 @@ import { PickerDialogDirective } from '@forms/controls/picker-field/picker-dialo
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
 import { controlWithChanges } from '@forms/validation-display/control-with-changes';
 import { watchIsControlRequired } from '@forms/validation-display/watch-is-control-required';
+import { IonDatetime } from '@kit/toolkit-fields/ion-datetime.component';
 import { CalendarAriaDirective } from './calendar-aria.directive';
 import { type DateTest, IsDateEnabledPipe } from './is-date-enabled.pipe';
 

@@ -1,11 +1,11 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, LOCALE_ID, inject, viewChild } from '@angular/core';
-import { IonInput } from '@ionic/angular/ion-input';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
 import { IonFormControlWrapperComponent } from '@forms/controls/touch-field/ion-form-control-wrapper.component';
 import { TextFieldDirective } from '@forms/controls/touch-field/text-field.directive';
 import { IconButtonComponent } from '@kit/icon-button/icon-button.component';
+import { IonInput } from '@kit/toolkit-fields/ion-input.component';
 import { VersatileNumberControlComponent } from './versatile-number-control.component';
 import { WrittenNumber } from './written-number';
 

@@ -1,7 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, ElementRef, type OnInit, afterNextRender, signal, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { IonInput } from '@ionic/angular/ion-input';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { InternationalizationApiModule } from '@core/i18n/api/internationalization-api.module';
@@ -9,6 +8,7 @@ import { DialCodeControlComponent } from '@forms/controls/dial-code/dial-code-co
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
 import { IonFormControlWrapperComponent } from '@forms/controls/touch-field/ion-form-control-wrapper.component';
 import { IconComponent } from '@kit/icon/icon.component';
+import { IonInput } from '@kit/toolkit-fields/ion-input.component';
 import { BaseVersatilePhoneNumberControl } from './base-versatile-phone-number-control.component';
 
 @Component({

@@ -1,7 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, ElementRef, ErrorHandler, inject, signal, viewChild } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { IonInput } from '@ionic/angular/ion-input';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { EMPTY, type Observable, catchError, debounceTime, map, of, switchMap } from 'rxjs';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
@@ -14,6 +13,7 @@ import { IconComponent } from '@kit/icon/icon.component';
 import type { RemoteIcon } from '@kit/records/remote-icon';
 import { RemoteIconComponent } from '@kit/remote-icon/remote-icon.component';
 import { RemoteIconsApiService } from '@kit/remote-icon/remote-icons-api.service';
+import { IonInput } from '@kit/toolkit-fields/ion-input.component';
 import { VersatileRemoteIconControlComponent } from './versatile-remote-icon-control.component';
 
 const TYPING_PAUSE = 300;

@@ -1,9 +1,9 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, viewChild } from '@angular/core';
-import { IonInput } from '@ionic/angular/ion-input';
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
 import { IonFormControlWrapperComponent } from '@forms/controls/touch-field/ion-form-control-wrapper.component';
 import { TextFieldDirective } from '@forms/controls/touch-field/text-field.directive';
+import { IonInput } from '@kit/toolkit-fields/ion-input.component';
 import { InputmodeByTypePipe } from './inputmode-by-type.pipe';
 import { VersatileTextControlComponent } from './versatile-text-control.component';
 

@@ -1,11 +1,11 @@
 import { AsyncPipe } from '@angular/common';
 import { Component } from '@angular/core';
-import { IonToggle } from '@ionic/angular/ion-toggle';
 import { CheckedFieldDirective } from '@forms/controls/touch-field/checked-field.directive';
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
 import { controlLabelId } from '@forms/validation-display/control-label-id';
 import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
 import { IsControlRequiredPipe } from '@forms/validation-display/is-control-required.pipe';
+import { IonToggle } from '@kit/toolkit-fields/ion-toggle.component';
 import { VersatileToggleSwitchControlComponent } from './versatile-toggle-switch-control.component';
 
 @Component({
