@@ -13,12 +13,9 @@ const INPUTS = [
   'inputmode',
   'label',
   'labelPlacement',
-  'max',
-  'min',
   'pattern',
   'placeholder',
   'readonly',
-  'step',
   'type',
   'value',
 ] as const;
