@@ -19,12 +19,16 @@ import { ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { joinUrl } from '@core/lib/join-url';
 import { svgToDataUrl } from '@core/lib/svg-to-data-url';
+import { whenIdle$ } from '@core/lib/when-idle';
 import { FileSystemCacheMissError, FileSystemCacheService } from '@core/platform/file-system-cache.service';
 import type { RemoteIconPathService } from './remote-icon-path.service';
 
 const CACHE_NAMESPACE = 'REMOTE_ICONS';
 
-/** Fetches an icon once for each colour; from then on the phone has it, for every club and without a connection. */
+/**
+ * Fetches an icon once for each colour; from then on the phone has it, for every club and without a connection. A list may
+ * lack a dozen: they come once nobody waits for a page.
+ */
 @Injectable()
 export class CachedRemoteIconPathService implements RemoteIconPathService {
   private readonly http = inject(HttpClient);
@@ -47,7 +51,8 @@ export class CachedRemoteIconPathService implements RemoteIconPathService {
     const name = `${key.iconId}?${key.color}`;
     const running = this.running.get(name);
     if (running) return running;
-    const path$ = this.getRemoteIconContent(key.iconId, key.color).pipe(
+    const path$ = whenIdle$.pipe(
+      switchMap(() => this.getRemoteIconContent(key.iconId, key.color)),
       map((svg) => svg && svgToDataUrl(svg)),
       tap((path) => path && this.cache.write(CACHE_NAMESPACE, key, path).subscribe()),
       finalize(() => this.running.delete(name)),

@@ -1,8 +1,9 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { of, throwError } from 'rxjs';
+import { lastValueFrom, of, throwError } from 'rxjs';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
+import { whenIdle$ } from '@core/lib/when-idle';
 import { FileSystemCacheMissError, FileSystemCacheService } from '@core/platform/file-system-cache.service';
 import { RemoteIconComponent } from './remote-icon.component';
 import { RemoteIconsModule } from './remote-icons.module';
@@ -37,6 +38,7 @@ describe('RemoteIconComponent', () => {
     const fixture = TestBed.createComponent(RemoteIconComponent);
     for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
     await fixture.whenStable();
+    await lastValueFrom(whenIdle$);
     const image = () => (fixture.nativeElement as HTMLElement).querySelector('img');
     return { fixture, image };
   };
