@@ -37,7 +37,7 @@ describe('crash reports', () => {
         { provide: CRASH_REPORT_CONFIGURATION, useValue: { provideUserData: () => userData$ } },
       ],
     });
-    await TestBed.inject(Router).navigateByUrl('/invitation/ABC123?pin=0042&clubId=12');
+    await TestBed.inject(Router).navigateByUrl('/invitation/ABC123?pin=90042009&clubId=12');
     expect(await TestBed.inject(CrashReportErrorHandler).handleError(error)).toEqual({ isFullyHandled: true });
     const event = await vi.waitFor(() => {
       const body = sent.find((envelope) => envelope.includes('"type":"event"'));
@@ -92,10 +92,10 @@ describe('crash reports', () => {
   });
 
   it('hold no invitation that could be used', async () => {
-    history.replaceState(null, '', '/invitation/ABC123?pin=0042&clubId=12');
-    await report(new Error('Log-in failed at /invitation/ABC123?pin=0042'));
+    history.replaceState(null, '', '/invitation/ABC123?pin=90042009&clubId=12');
+    await report(new Error('Log-in failed at /invitation/ABC123?pin=90042009'));
     expect(sent.join()).toContain('/invitation/[***]?pin=[***]&clubId=12');
-    expect(sent.join()).not.toMatch(/ABC123|0042/);
+    expect(sent.join()).not.toMatch(/ABC123|90042009/);
   });
 
   afterAll(() => vi.unstubAllGlobals());
