@@ -28,6 +28,7 @@ import { ForbiddenRouteErrorHandler } from '@core/errors/forbidden-route-error-h
 import { PARTIAL_ERROR_HANDLERS } from '@core/errors/partial-error-handlers.token';
 import { ProblemReportingModule } from '@core/errors/problem-reporting.module';
 import { RootErrorHandler } from '@core/errors/root-error-handler';
+import { ChangesUnderWayInterceptor } from '@core/http/changes-under-way.interceptor';
 import { provideInterceptorChain } from '@core/http/interceptor-chain';
 import { I18nService } from '@core/i18n/i18n.service';
 import { TRANSLATIONS_CONFIGURATION } from '@core/i18n/translations-configuration.token';
@@ -109,7 +110,7 @@ export function createApplicationConfiguration(
       provideBrowserGlobalErrorListeners(),
       provideRouter(routes, withPreloading(PreloadAfterStart), withRouterConfig({ onSameUrlNavigation: 'reload' })),
       provideHttpClient(withInterceptorsFromDi()),
-      provideInterceptorChain(AuthHeaderInterceptor),
+      provideInterceptorChain(ChangesUnderWayInterceptor, AuthHeaderInterceptor),
       provideToolkit({
         backButtonText: '',
         scrollAssist: false,

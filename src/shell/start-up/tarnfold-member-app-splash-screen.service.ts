@@ -4,6 +4,7 @@ import { Keyboard } from '@capacitor/keyboard';
 import { PushNotifications } from '@capacitor/push-notifications';
 import { SplashScreen } from '@capacitor/splash-screen';
 import { ANSWER_LIMIT } from '@core/http/answer-limit';
+import { ChangesUnderWayInterceptor } from '@core/http/changes-under-way.interceptor';
 import { within } from '@core/lib/within';
 import type { RestartService } from '@core/platform/restart.service';
 import { MemberTokensService } from '@session/tokens/member-tokens.service';
@@ -14,11 +15,15 @@ const HIDDEN = 'hidden';
 /** A phone that doesn't answer must not keep the user behind the splash screen. */
 const NATIVE_CALLS_LIMIT = 1000;
 
+/** Milliseconds. On a slow line an answer for one child may still be on its way when a parent turns to the other. */
+const CHANGES_LIMIT = 5000;
+
 /** The splash element of the index page, and restarts of the app behind it. */
 @Injectable({ providedIn: 'root' })
 export class TarnfoldMemberAppSplashScreenService implements RestartService {
   private readonly document = inject(DOCUMENT);
   private readonly tokens = inject(MemberTokensService);
+  private readonly changes = inject(ChangesUnderWayInterceptor);
 
   show(): void {
     this.element?.classList.remove(HIDDEN);
@@ -41,7 +46,11 @@ export class TarnfoldMemberAppSplashScreenService implements RestartService {
       Keyboard.removeAllListeners(),
       PushNotifications.removeAllListeners(),
     ]);
-    const steps = [within(NATIVE_CALLS_LIMIT, nativeCalls), within(ANSWER_LIMIT, this.tokens.whenKept())];
+    const steps = [
+      within(NATIVE_CALLS_LIMIT, nativeCalls),
+      within(ANSWER_LIMIT, this.tokens.whenKept()),
+      within(CHANGES_LIMIT, this.changes.whenAnswered()),
+    ];
     void Promise.allSettled(steps).then(() => this.load(url));
   }
 
