@@ -74,6 +74,8 @@ function countRepeated(app: DemoGateway): number {
 async function tapTabs(contents: readonly string[]): Promise<number[]> {
   const nextFrame = () => new Promise(requestAnimationFrame);
   const isShown = (element: Element) => {
+    // Asked for its place, a page beneath would be laid out for the answer.
+    if (!element.checkVisibility()) return false;
     const { x, y, width, height } = element.getBoundingClientRect();
     return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
   };

@@ -101,7 +101,7 @@ export const visible = (page: Page, text: string | RegExp): Locator =>
 
 /** Goes to another tab and waits until the page before is out of sight: both can be seen, and tapped, for a moment. */
 export async function openTab(page: Page, name: string): Promise<void> {
-  const before = await page.locator('ion-tabs .ion-page').filter({ visible: true }).last().elementHandle();
+  const before = await page.locator('ion-tabs .ion-page > *').filter({ visible: true }).last().elementHandle();
   await page.getByRole('tab', { name }).tap();
   await before?.waitForElementState('hidden');
 }

@@ -58,7 +58,7 @@ export class RouterTabsComponent extends IonTabs {
   override onStackDidChange(change: PageChange): void {
     super.onStackDidChange(change);
     this.pages.add(change.enteringView);
-    void this.afterStart.whenQuiet().then(() => this.drawHiddenPages());
+    void this.drawHiddenPages();
   }
 
   /** Whether another page lies under the one that is shown, however deep in the tab's page. */
@@ -79,9 +79,15 @@ export class RouterTabsComponent extends IonTabs {
   }
 
   /** The toolkit stops drawing pages that are left. What they still lack would hold up whoever comes back. */
-  private drawHiddenPages(): void {
+  private async drawHiddenPages(): Promise<void> {
+    await this.afterStart.whenQuiet();
     for (const page of this.pages)
       if (page.ref.hostView.destroyed) this.pages.delete(page);
       else page.ref.changeDetectorRef.reattach();
+    // Each page that opens brings styles, and the browser looks through all others for them. Asked for a size, it does so now.
+    for (const { element } of this.pages) {
+      await this.afterStart.whenQuiet();
+      element.firstElementChild?.getBoundingClientRect();
+    }
   }
 }

@@ -54,7 +54,7 @@ export class GeneralMemberDataUpdateFormComponent {
       .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
       .subscribe(() => {
         // Who has gone on to another tab meanwhile stays there.
-        if (!this.host.offsetParent) return;
+        if (!this.host.checkVisibility()) return;
         const profile = this.pages.getRawPage(MEMBERS_PAGE_IDS.generalMemberProfile);
         void this.router.navigateByUrl(profile?.absolutePath ?? '/');
       });
