@@ -11,6 +11,9 @@ const TRIALS = 3;
 /** Milliseconds that the gateway takes for each answer. */
 const DELAY = 50;
 
+/** Milliseconds that people look at a page before they go on to one they have seen. */
+const LOOK = 2000;
+
 /** What people come for, by tab from left to right. */
 const CONTENT = [
   'qor-dashboard-page qor-event-item',
@@ -40,7 +43,7 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
     await page.waitForLoadState('networkidle');
     const devtools = await slowDown(page);
     first.push(Math.max(...(await goThroughTabs(page)).slice(0, -1)));
-    await page.waitForLoadState('networkidle');
+    await page.waitForTimeout(LOOK);
     repeated.push(countRepeated(app));
     again.push(Math.max(...(await goThroughTabs(page))));
     await devtools.detach();
