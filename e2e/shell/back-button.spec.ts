@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
 import { dialog, dialogStands, offer, tap } from '../club-access/steps.ts';
 import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { pressBack } from '../lib/phone.ts';
@@ -63,12 +64,44 @@ journey('the back button leads from page to page, from tab to tab, and out', { s
     await pressBack(page);
     await isAt(path);
   }
-  await page.evaluate(() => addEventListener('demo:exit', () => (document.title = 'Left')));
   await pressBack(page);
   await sees(page, 'If so, repeat the action.');
-  assert.notEqual(await page.title(), 'Left');
+  await leaves(page);
+});
+
+journey('the back button leads out of the app where there is no club', {}, async ({ page, open }) => {
+  await open();
+  await sees(page, 'Add my club');
+  await leaves(page);
+});
+
+journey('the back button leads to no tab of a club that has been left', { signedIn: 'bob' }, async (stage) => {
+  const { page, open } = stage;
+  await open();
+  await openTab(page, 'Events');
+  await openTab(page, 'Bob');
+  await visible(page, 'My clubs').tap();
+  await page.locator('ion-tab-bar').waitFor({ state: 'detached' });
+  await pressBack(page);
+  await sees(page, 'If so, repeat the action.');
+  await leaves(page);
+});
+
+journey('the back button leads through an invitation as its arrow does', {}, async ({ page, gateway, open }) => {
+  const { id, uuid } = gateway.club();
+  await open(`/invitation/WELCOME?pin=0123&clubId=${id}&clubUUID=${uuid}`);
+  await tap(page, 'Continue');
+  await sees(page, 'User account of representative');
+  await pressBack(page);
+  await sees(page, "I'm the member's representative");
+  await pressBack(page);
+  await page.waitForURL('**/club-manager');
+});
+
+async function leaves(page: Page): Promise<void> {
+  await page.evaluate(() => addEventListener('demo:exit', () => (document.title = 'Left')));
   await eventually(async () => {
     await pressBack(page);
     assert.equal(await page.title(), 'Left');
   });
-});
+}

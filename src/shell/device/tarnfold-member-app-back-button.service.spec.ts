@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { AppWeb } from '@capacitor/app/dist/esm/web';
-import { Platform } from '@ionic/angular/common';
+import { NavController, Platform } from '@ionic/angular/common';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { TranslocoService } from '@jsverse/transloco';
-import { TarnfoldMemberAppBackButtonService } from './tarnfold-member-app-back-button.service';
+import { type BackButtonTabs, TarnfoldMemberAppBackButtonService } from './tarnfold-member-app-back-button.service';
 
 describe('TarnfoldMemberAppBackButtonService', () => {
   const exitApp = vi.spyOn(AppWeb.prototype, 'exitApp').mockResolvedValue();
@@ -12,11 +12,20 @@ describe('TarnfoldMemberAppBackButtonService', () => {
   let press: () => void;
   let activeTab: string;
   let canGoBack = false;
+  const parentOutlet = { canGoBack: () => canGoBack };
   let service: TarnfoldMemberAppBackButtonService;
 
   const select = (tab: string) => {
     activeTab = tab;
     service.onTabsDidChange(tab);
+  };
+
+  const tabs: BackButtonTabs = {
+    select: async (tab) => {
+      select(tab as string);
+      return true;
+    },
+    outlet: { getActiveStackId: () => activeTab },
   };
 
   beforeEach(() => {
@@ -31,19 +40,13 @@ describe('TarnfoldMemberAppBackButtonService', () => {
           provide: Platform,
           useValue: { backButton: { subscribeWithPriority: (_: number, handler: () => void) => (press = handler) } },
         },
+        { provide: NavController, useValue: { topOutlet: { canGoBack: () => false, parentOutlet } } },
         { provide: ToastController, useValue: { create } },
         { provide: TranslocoService, useValue: { translate: (key: string) => key } },
       ],
     });
     service = TestBed.inject(TarnfoldMemberAppBackButtonService);
-    service.initBackButton({
-      select: async (tab) => {
-        select(tab as string);
-        return true;
-      },
-      canGoBack: () => canGoBack,
-      outlet: { getActiveStackId: () => activeTab },
-    });
+    service.initBackButton(tabs);
     canGoBack = false;
     select('dashboard');
   });
@@ -90,5 +93,17 @@ describe('TarnfoldMemberAppBackButtonService', () => {
     press();
     await settle();
     expect(create).not.toHaveBeenCalled();
+  });
+
+  it('returns to no tab once the club has been left', async () => {
+    select('events');
+    service.forgetTabs(tabs);
+    press();
+    await settle();
+    expect(activeTab).toBe('events');
+    expect(create).toHaveBeenCalledTimes(1);
+    press();
+    await settle();
+    expect(exitApp).toHaveBeenCalledTimes(1);
   });
 });

@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { App } from '@capacitor/app';
 import { Haptics, ImpactStyle } from '@capacitor/haptics';
-import { Platform } from '@ionic/angular/common';
+import { NavController, Platform } from '@ionic/angular/common';
+import type { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { type IonTabs } from '@ionic/angular/ion-tabs';
 import { TranslocoService } from '@jsverse/transloco';
 import type { Subscription } from 'rxjs';
@@ -9,8 +10,6 @@ import { injectLater } from '@core/lib/inject-later';
 
 /** What the handler needs of the tab bar. */
 export type BackButtonTabs = Pick<IonTabs, 'select'> & {
-  /** Whether another page lies under the one that is shown. */
-  canGoBack: () => boolean;
   outlet: Pick<IonTabs['outlet'], 'getActiveStackId'>;
 };
 
@@ -18,24 +17,33 @@ export type BackButtonTabs = Pick<IonTabs, 'select'> & {
 const PRIORITY = -1;
 
 /**
- * The phone's back button at the first page of a tab: it returns to the tab visited before, and at the first tab asks for
- * a second press before it leaves the app.
+ * The phone's back button where no page lies beneath: it returns to the tab visited before, and at the first tab, or
+ * outside of a club, asks for a second press before it leaves the app.
  */
 @Injectable({ providedIn: 'root' })
 export class TarnfoldMemberAppBackButtonService {
   private readonly platform = inject(Platform);
+  private readonly navigation = inject(NavController);
   private readonly toasts = injectLater(() => import('@ionic/angular/toast-controller').then((m) => m.ToastController));
   private readonly translations = inject(TranslocoService);
 
   private tabs?: BackButtonTabs;
   private registration?: Subscription;
   /** The tabs in the order in which the user came to them. */
-  private readonly tabsStack: string[] = [];
+  private tabsStack: string[] = [];
   private canClose = false;
 
-  initBackButton(tabs: BackButtonTabs): void {
+  /** Without tabs for the pages outside of a club. */
+  initBackButton(tabs = this.tabs): void {
     this.tabs = tabs;
     this.registration ??= this.platform.backButton.subscribeWithPriority(PRIORITY, () => this.goBack());
+  }
+
+  /** The tab bar goes with the club. */
+  forgetTabs(tabs: BackButtonTabs): void {
+    if (this.tabs !== tabs) return;
+    this.tabs = undefined;
+    this.tabsStack = [];
   }
 
   onTabsDidChange(tabId: string): void {
@@ -62,9 +70,9 @@ export class TarnfoldMemberAppBackButtonService {
 
   private goBack(): void {
     const { tabs, tabsStack } = this;
-    if (!tabs || tabs.canGoBack()) return;
+    if (this.isPageBeneath()) return;
 
-    if (tabsStack.length > 1) {
+    if (tabs && tabsStack.length > 1) {
       if (tabs.outlet.getActiveStackId() === tabsStack.at(-1)) tabsStack.pop();
       void tabs.select(tabsStack.at(-1) as string);
     } else if (!this.canClose) {
@@ -73,5 +81,12 @@ export class TarnfoldMemberAppBackButtonService {
     } else {
       App.exitApp().catch(() => undefined);
     }
+  }
+
+  /** However deep in the page that is shown: the toolkit leads back to it. */
+  private isPageBeneath(): boolean {
+    let { topOutlet: outlet } = this.navigation as unknown as { topOutlet?: IonRouterOutlet };
+    while (outlet && !outlet.canGoBack()) outlet = outlet.parentOutlet as IonRouterOutlet | undefined;
+    return !!outlet;
   }
 }

@@ -1,4 +1,4 @@
-import { type AfterViewInit, Component, EnvironmentInjector, inject, viewChild } from '@angular/core';
+import { type AfterViewInit, Component, EnvironmentInjector, type OnDestroy, inject, viewChild } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
@@ -148,7 +148,7 @@ import { RouterTabsComponent } from './router-tabs.component';
     }
   `,
 })
-export class ClubMemberSegmentLayoutComponent implements AfterViewInit {
+export class ClubMemberSegmentLayoutComponent implements AfterViewInit, OnDestroy {
   private readonly segmentsActions = inject(SegmentsActionsService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
   private readonly injector = inject(EnvironmentInjector);
@@ -168,6 +168,10 @@ export class ClubMemberSegmentLayoutComponent implements AfterViewInit {
 
   ngAfterViewInit(): void {
     this.backButton.initBackButton(this.ionTabs());
+  }
+
+  ngOnDestroy(): void {
+    this.backButton.forgetTabs(this.ionTabs());
   }
 
   /** A page that was opened before is still there. */

@@ -61,13 +61,6 @@ export class RouterTabsComponent extends IonTabs {
     void this.drawHiddenPages();
   }
 
-  /** Whether another page lies under the one that is shown, however deep in the tab's page. */
-  canGoBack(): boolean {
-    let { topOutlet: outlet } = this.navigation as unknown as { topOutlet?: IonRouterOutlet };
-    while (outlet && !outlet.canGoBack()) outlet = outlet.parentOutlet as IonRouterOutlet | undefined;
-    return !!outlet;
-  }
-
   /** A tap on the current tab leads to its first page. */
   override select(tabOrEvent: string | CustomEvent<{ tab: string }>): Promise<boolean> | undefined {
     const tab = typeof tabOrEvent === 'string' ? tabOrEvent : tabOrEvent.detail.tab;

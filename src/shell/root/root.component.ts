@@ -1,4 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
+import { injectLater } from '@core/lib/inject-later';
 import { keepPagesBeneathLayers } from '@kit/overlay/back-button';
 import { OverlayedIonAppComponent } from '@kit/overlayed-app/overlayed-ion-app.component';
 import { AfterStartService } from '../start-up/after-start.service';
@@ -16,9 +17,13 @@ const FIRST_PAGE_LIMIT = 3000;
 export class RootComponent implements OnInit {
   private readonly splashScreen = inject(TarnfoldMemberAppSplashScreenService);
   private readonly afterStart = inject(AfterStartService);
+  private readonly backButton = injectLater(() =>
+    import('../device/tarnfold-member-app-back-button.service').then((m) => m.TarnfoldMemberAppBackButtonService),
+  );
 
   constructor() {
     keepPagesBeneathLayers();
+    this.afterStart.run(async () => (await this.backButton()).initBackButton());
   }
 
   /** The first page is on its way; without it the user would look at an empty screen. */

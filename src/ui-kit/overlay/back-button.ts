@@ -1,14 +1,23 @@
-import { DestroyRef, inject } from '@angular/core';
+import { DestroyRef, ElementRef, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/common';
 
 /** The toolkit's own dialogs have 100, pages 0. */
-const PRIORITY = { aboveDialogs: 200, abovePages: 50 };
+const PRIORITY = { aboveDialogs: 200, abovePages: 50, stepsOfPage: 10 };
 
 const LAYERS = 'ion-modal, ion-alert, ion-action-sheet, ion-popover, ion-loading';
 
 /** For what fills the screen without being a dialog of the toolkit: the phone's back button closes it first. */
 export function closeByBackButton(close: () => void): void {
   const registration = inject(Platform).backButton.subscribeWithPriority(PRIORITY.aboveDialogs, close);
+  inject(DestroyRef).onDestroy(() => registration.unsubscribe());
+}
+
+/** For a page with steps of its own: the phone's back button leads through them as the page's arrow does. */
+export function stepBackByBackButton(stepBack: () => void): void {
+  const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  const registration = inject(Platform).backButton.subscribeWithPriority(PRIORITY.stepsOfPage, (goOn) =>
+    page.checkVisibility() ? stepBack() : goOn(),
+  );
   inject(DestroyRef).onDestroy(() => registration.unsubscribe());
 }
 

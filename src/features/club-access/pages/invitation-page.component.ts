@@ -17,6 +17,7 @@ import { ClubActionsService } from '@features/clubs/club-actions.service';
 import { ClubHeroComponent } from '@features/clubs/club-hero/club-hero.component';
 import { applyClubTheme } from '@kit/color-scheme/apply-club-theme';
 import { DialogIconComponent } from '@kit/dialog-icon/dialog-icon.component';
+import { stepBackByBackButton } from '@kit/overlay/back-button';
 import type { ResultPageButton } from '@kit/result-page/result-page-button';
 import { ResultPageComponent } from '@kit/result-page/result-page.component';
 import { AuthLoginErrorHandlerService } from '@session/current-session/auth-login-error-handler.service';
@@ -159,6 +160,10 @@ export class InvitationPageComponent {
       }),
     );
   };
+
+  constructor() {
+    stepBackByBackButton(() => this.returnToPreviousStep());
+  }
 
   protected returnToPreviousStep(): void {
     if (!this.forms()?.returnToPreviousStep()) this.leave();

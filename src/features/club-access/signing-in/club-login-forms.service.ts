@@ -206,9 +206,10 @@ export class ClubLoginFormsService {
     return this.translations.selectTranslate<string>(key);
   }
 
+  /** In place of the first page of a phone without clubs, to which no way leads back any more. */
   private async openClubManager(): Promise<void> {
     const path = this.pages.getRawPage(ClubManagerPageIds.index)?.absolutePath;
-    if (path && this.router.url !== path) await this.router.navigateByUrl(path);
+    if (path && this.router.url !== path) await this.router.navigateByUrl(path, { replaceUrl: true });
   }
 
   private logIn(clubForm: ClubForm, loginData: LoginData): Observable<never> {
