@@ -16,7 +16,12 @@ export abstract class BulkActionsApiService extends BaseApiService {
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
 
-  executeAction(
+  executeAction(request: BulkOperationRequest): Observable<BulkActionAnswer | null> {
+    return this.send(request).pipe(tap((answer) => this.announce(answer)));
+  }
+
+  /** For callers who know more than the answer says, and announce it themselves. */
+  send(
     request: BulkOperationRequest,
     { ignoreInterceptors }: RequestConfiguration = {},
   ): Observable<BulkActionAnswer | null> {
@@ -24,11 +29,9 @@ export abstract class BulkActionsApiService extends BaseApiService {
     return this.buildUrl().pipe(
       take(1),
       switchMap((url) => this.httpClient.post<BulkActionAnswer | null>(url, request.inCreateFormat, { headers })),
-      tap((answer) => this.announce(answer)),
     );
   }
 
-  /** For callers who know what an answer has said that got lost. */
   announce(answer: BulkActionAnswer | null): void {
     const ids = changedIds(answer);
     this.tell(ids.length);

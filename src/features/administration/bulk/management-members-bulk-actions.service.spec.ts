@@ -7,8 +7,6 @@ import type { DataGridBulkAction } from '@data-grid/add-ons/bulk-actions/data-gr
 import { ManagementMemberTagsApiService } from '@features/members/api/management-member-tags-api.service';
 import { MembersActionsService } from '@features/members/members-actions.service';
 import { Member } from '@features/members/records/member';
-import { ManagementPaymentsApiService } from '@features/payments/api/management-payments-api.service';
-import { MemberAccountsAnalyticsApiService } from '@features/payments/api/member-accounts-analytics-api.service';
 import { MemberAccountTransaction } from '@features/payments/records/member-account-transaction';
 import { ManagementTeamMembersApiService } from '@features/teams/api/management-team-members-api.service';
 import type { ModalFormOptions } from '@forms/modal-form/modal-form-options';
@@ -16,9 +14,10 @@ import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { AuthService } from '@session/auth.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import type { BulkActionAnswer } from './bulk-actions-api.service';
-import { BulkBookingsService } from './bulk-bookings.service';
+import { BulkChangesService } from './bulk-changes.service';
 import type { BulkOperationRequest } from './bulk-operation-request';
 import { ManagementMembersBulkActionsService } from './management-members-bulk-actions.service';
+import { type Standing, MemberStandingsService } from './member-standings.service';
 import { MembersBulkActionsApiService } from './members-bulk-actions-api.service';
 
 const IDS = [201, 202, 203];
@@ -60,13 +59,15 @@ describe('bulk actions on members', () => {
   let answer$: Observable<BulkActionAnswer>;
   let sent: BulkOperationRequest[];
   let session$: BehaviorSubject<unknown>;
+  let standing$: Observable<Standing>;
 
   beforeEach(() => {
+    standing$ = of({ counts: new Map(IDS.map((id) => [id, 0])), sum: 0 });
     isCancelled = false;
     sent = [];
     session$ = new BehaviorSubject<unknown>({});
     const create$ = ({ afterSubmit$ }: ModalFormOptions) => (isCancelled ? EMPTY : afterSubmit$(entered));
-    const executeAction = (request: BulkOperationRequest) => {
+    const send = (request: BulkOperationRequest) => {
       sent.push(request);
       return answer$;
     };
@@ -76,10 +77,12 @@ describe('bulk actions on members', () => {
         ManagementMembersBulkActionsService,
         { provide: ModalFormService, useValue: { create$ } },
         { provide: ConfirmService, useValue: { confirm: () => (isCancelled ? EMPTY : of(undefined)) } },
-        { provide: MembersBulkActionsApiService, useValue: { executeAction } },
-        BulkBookingsService,
-        { provide: MemberAccountsAnalyticsApiService, useValue: { getAnalytics: () => of([]) } },
-        { provide: ManagementPaymentsApiService, useValue: { getAll: () => of([]) } },
+        {
+          provide: MembersBulkActionsApiService,
+          useValue: { send, executeAction: send, announce: () => undefined },
+        },
+        BulkChangesService,
+        { provide: MemberStandingsService, useValue: { find: () => standing$ } },
         { provide: GlobalPermissionsService, useValue: { canActiveMember$: () => of(true) } },
         { provide: AuthService, useValue: { currentSession$: session$ } },
         { provide: ManagementTeamMembersApiService, useValue: { clearCache: () => undefined } },

@@ -18,8 +18,8 @@ import { HintComponent } from '@kit/hint/hint.component';
 import { AuthService } from '@session/auth.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { askForAny } from '../ask-for-any';
-import { BulkBookingsModule, BulkBookingsService, isBooking } from './bulk-bookings.service';
 import { type BulkActionAnswer, changedIds } from './bulk-actions-api.service';
+import { BulkChangesModule, BulkChangesService } from './bulk-changes.service';
 import type { BulkOperationRequest } from './bulk-operation-request';
 import { BulkTeamChooserComponent } from './choosers/bulk-team-chooser.component';
 import { HealthCheckupChooserComponent } from './choosers/health-checkup-chooser.component';
@@ -40,7 +40,7 @@ import {
   SetWatchHealthCheckupBulkOperation,
   UpdateBulkOperation,
 } from './member-bulk-operations';
-import { BulkActionsApiModule, MembersBulkActionsApiService } from './members-bulk-actions-api.service';
+import { BulkActionsApiModule } from './members-bulk-actions-api.service';
 
 type Ids = readonly number[];
 
@@ -58,8 +58,7 @@ interface Offer {
 /** Does something to all ticked members at once. Every dialog says to how many; whoever closes it keeps their ticks. */
 @Injectable()
 export class ManagementMembersBulkActionsService {
-  private readonly api = inject(MembersBulkActionsApiService);
-  private readonly bookings = inject(BulkBookingsService);
+  private readonly changes = inject(BulkChangesService);
   private readonly permissions = inject(GlobalPermissionsService);
   private readonly session$ = inject(AuthService).currentSession$;
   private readonly tags = inject(ManagementMemberTagsApiService);
@@ -257,8 +256,7 @@ export class ManagementMembersBulkActionsService {
   }
 
   private execute(request: BulkOperationRequest): Observable<BulkActionAnswer | null> {
-    const answer$ = isBooking(request) ? this.bookings.book(request) : this.api.executeAction(request);
-    return answer$.pipe(
+    return this.changes.change(request).pipe(
       tap((answer) => {
         const ids = changedIds(answer);
         if (ids.length) this.actions.membersBulkUpdated.next({ ids });
@@ -271,5 +269,5 @@ export class ManagementMembersBulkActionsService {
   }
 }
 
-@NgModule({ imports: [BulkActionsApiModule, BulkBookingsModule], providers: [ManagementMembersBulkActionsService] })
+@NgModule({ imports: [BulkActionsApiModule, BulkChangesModule], providers: [ManagementMembersBulkActionsService] })
 export class ManagementMembersBulkActionsModule {}

@@ -1,0 +1,145 @@
+import { Injectable, inject } from '@angular/core';
+import { type Observable, forkJoin, map, take } from 'rxjs';
+import type { ReadApiService } from '@core/api/read-api.service';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { chunkArray } from '@core/lib/chunk-array';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
+import { type DataGridModifier, withFilter, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
+import { FilterOperator } from '@core/query/filter-operator';
+import { ManagementMembersApiService } from '@features/members/api/management-members-api.service';
+import { ManagementPaymentsApiService } from '@features/payments/api/management-payments-api.service';
+import { MemberAccountsAnalyticsApiService } from '@features/payments/api/member-accounts-analytics-api.service';
+import { ManagementTeamMembersApiService } from '@features/teams/api/management-team-members-api.service';
+import { AuthService } from '@session/auth.service';
+import type { BulkOperationRequest } from './bulk-operation-request';
+import {
+  AddTagsBulkOperation,
+  AddToPaymentGroupBulkOperation,
+  AddToTeamBulkOperation,
+  CreateMemberAccountTransactionsBulkOperation,
+  DeleteMembersBulkOperation,
+  RemoveTagsBulkOperation,
+} from './member-bulk-operations';
+
+const LONGEST_LIST_OF_IDS = 200;
+
+/** How members stand with what a request does to them. */
+export interface Standing {
+  /** By member. The request raises the number of everybody whom it changes, each time that it is done. */
+  counts: ReadonlyMap<number, number>;
+  /** What the counted bookings come to. */
+  sum?: number;
+}
+
+/** Looks up whether a bulk request has done its work, and for whom. */
+@Injectable()
+export class MemberStandingsService {
+  private readonly members = inject(ManagementMembersApiService);
+  private readonly teamMembers = inject(ManagementTeamMembersApiService);
+  private readonly payments = inject(ManagementPaymentsApiService);
+  private readonly accounts = inject(MemberAccountsAnalyticsApiService);
+  private readonly session$ = inject(AuthService).currentSession$;
+
+  /** Undefined for requests whose work can't be looked up. */
+  find(request: BulkOperationRequest): Observable<Standing> | undefined {
+    const { ids } = request;
+    if (!ids.length) return undefined;
+    if (request instanceof CreateMemberAccountTransactionsBulkOperation) return this.findAccount(request);
+    if (request instanceof AddToPaymentGroupBulkOperation) {
+      const userId = this.session$.value?.user?.id;
+      return this.list(
+        this.payments,
+        'member_id',
+        ids,
+        isEqual('payment_group_id', request.data.payment_group_id),
+      ).pipe(
+        map((payments) => payments.filter(({ created_by_user_id: author }) => !author || author === userId)),
+        map((own) =>
+          count(
+            ids,
+            own.map(({ member_id }) => member_id),
+          ),
+        ),
+      );
+    }
+    if (request instanceof AddToTeamBulkOperation) {
+      return this.list(this.teamMembers, 'member_id', ids, isEqual('team_id', request.data.team_id)).pipe(
+        map((roster) =>
+          count(
+            ids,
+            roster.map(({ member_id }) => member_id),
+          ),
+        ),
+      );
+    }
+    if (request instanceof AddTagsBulkOperation) return this.countTags(request);
+    if (request instanceof RemoveTagsBulkOperation) return this.countTags(request).pipe(map(inverse));
+    if (request instanceof DeleteMembersBulkOperation) {
+      const active$ = this.list(this.members, 'id', ids);
+      return active$.pipe(
+        map((active) =>
+          inverse(
+            count(
+              ids,
+              active.map(({ id }) => id),
+            ),
+          ),
+        ),
+      );
+    }
+    return undefined;
+  }
+
+  /** All members get the same, so the account of the first tells. */
+  private findAccount({ ids, data }: CreateMemberAccountTransactionsBulkOperation): Observable<Standing> {
+    const [memberId] = ids;
+    const memberAccountId = data.member_account_id ?? undefined;
+    return this.accounts.getAnalytics({ memberAccountId, memberId }, QUIET_REQUEST).pipe(
+      map((accounts) => accounts.find(({ id }) => id === memberAccountId)),
+      map((account) => ({
+        counts: new Map([[memberId, account?.transactions_count ?? 0]]),
+        sum: account?.state?.value ?? 0,
+      })),
+    );
+  }
+
+  private countTags({ ids, data }: AddTagsBulkOperation | RemoveTagsBulkOperation): Observable<Standing> {
+    return this.list(this.members, 'id', ids, withRelations(['member_tags'])).pipe(
+      map((members) =>
+        members.flatMap(({ id, member_tags }) =>
+          (member_tags ?? []).filter((tag) => data.member_tag_ids.includes(tag.id)).map(() => id),
+        ),
+      ),
+      map((holders) => count(ids, holders)),
+    );
+  }
+
+  private list<T extends object>(
+    api: ReadApiService<T>,
+    column: string,
+    ids: readonly number[],
+    ...modifiers: DataGridModifier[]
+  ): Observable<T[]> {
+    const lists = chunkArray(ids, LONGEST_LIST_OF_IDS).map((chunk) => {
+      const isOneOfThem = withFilter(column, FilterOperator.IN, chunk);
+      const options = createDataGridOptions(isOneOfThem, withoutPagination, ...modifiers);
+      return api.getAll({ ...QUIET_REQUEST, options }).pipe(take(1));
+    });
+    return forkJoin(lists).pipe(map((all) => all.flat()));
+  }
+}
+
+const isEqual = (column: string, value: unknown): DataGridModifier => withFilter(column, FilterOperator.EQUAL, value);
+
+/** How often each member is among the holders of something. */
+function count(ids: readonly number[], holders: readonly (number | null | undefined)[]): Standing {
+  const counts = new Map(ids.map((id) => [id, 0]));
+  for (const id of holders) {
+    const known = counts.get(id ?? NaN);
+    if (id && known !== undefined) counts.set(id, known + 1);
+  }
+  return { counts };
+}
+
+/** For what the request takes away. */
+const inverse = ({ counts }: Standing): Standing => ({ counts: new Map([...counts].map(([id, n]) => [id, -n])) });
