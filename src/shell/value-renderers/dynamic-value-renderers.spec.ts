@@ -43,6 +43,12 @@ describe('dynamicValueRenderers', () => {
     ['Ref<15>', null, undefined, ['File', { value: null }]],
     ['Ref<27>', { id: 3 }, undefined, ['ObjectReference', { value: { id: 3 } }]],
     ['Ref<x>', {}, undefined, undefined],
+    [
+      'BirthInfo',
+      { age: 12, birth_date: '2015-03-02' },
+      undefined,
+      ['BirthInfo', { value: { age: 12, birthdate: new Date(2015, 2, 2) } }],
+    ],
     ['CovidInfectivity', 1, { status: 'Vaccinated' }, ['Text', { value: 'Vaccinated' }]],
     ['CovidInfectivity', 1, null, ['Text', { value: null }]],
     [

@@ -186,7 +186,7 @@ export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping
         component: m.BirthInfoValueComponent,
       })),
     valueFactory: (value) =>
-      isPlainRecord(value) ? { age: value['age'], birthdate: toDate(value['birthdate']) } : null,
+      isPlainRecord(value) ? { age: value['age'], birthdate: toDate(value['birth_date']) } : null,
     displayValueBehaviour: 'useNever',
   },
   {
