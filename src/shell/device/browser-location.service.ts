@@ -1,6 +1,7 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import type { LocationService, MapPosition } from '@core/platform/location.service';
 import { canRunAsScript } from '@core/lib/can-run-as-script';
+import { toWebAddress } from '@core/lib/to-web-address';
 
 const WEB_MAP_URL = 'https://www.google.com/maps/search/';
 
@@ -27,7 +28,7 @@ export class BrowserLocationService implements LocationService {
   openLink(url: string, target = '_blank'): void {
     // Addresses also come from what other people typed, such as their profile links.
     if (canRunAsScript(url) || !URL.canParse(url, 'https://localhost')) return;
-    const opened = this.window.open(url, target);
+    const opened = this.window.open(toWebAddress(url), target);
     if (opened && target === '_blank') opened.opener = null;
   }
 

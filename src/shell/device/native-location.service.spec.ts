@@ -22,11 +22,13 @@ describe('NativeLocationService', () => {
     return TestBed.inject(NativeLocationService);
   }
 
-  it('opens web pages on top of the app', async () => {
-    locationOn('android').openLink('https://example.org/');
-    await vi.waitFor(() =>
-      expect(inAppBrowser).toHaveBeenCalledWith({ url: 'https://example.org/', presentationStyle: 'fullscreen' }),
-    );
+  it.each([
+    ['https://example.org/', 'https://example.org/'],
+    ['www.example.org/camp?year=2027', 'https://www.example.org/camp?year=2027'],
+    [' example.org ', 'https://example.org'],
+  ])('opens %j on top of the app', async (address, url) => {
+    locationOn('android').openLink(address);
+    await vi.waitFor(() => expect(inAppBrowser).toHaveBeenCalledWith({ url, presentationStyle: 'fullscreen' }));
     expect(open).not.toHaveBeenCalled();
   });
 

@@ -2,6 +2,7 @@ import { Injectable } from '@angular/core';
 import { Browser } from '@capacitor/browser';
 import { Capacitor } from '@capacitor/core';
 import { isIos } from '@core/lib/is-ios';
+import { toWebAddress } from '@core/lib/to-web-address';
 import type { MapPosition } from '@core/platform/location.service';
 import { BrowserLocationService } from './browser-location.service';
 
@@ -12,7 +13,8 @@ const APPLE_MAPS_URL = 'https://maps.apple.com/';
 export class NativeLocationService extends BrowserLocationService {
   private readonly isIos = isIos();
 
-  override openLink(url: string, target?: string): void {
+  override openLink(address: string, target?: string): void {
+    const url = toWebAddress(address);
     const isWebPage = /^https?:\/\//.test(url) && URL.canParse(url);
     if (!isWebPage) return super.openLink(url, target);
     // The plugin's window would keep a hold on the app's own. A tab leaves the app standing, too.

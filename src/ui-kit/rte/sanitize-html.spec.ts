@@ -49,6 +49,15 @@ describe('sanitizeHtml', () => {
     expect(link?.outerHTML).toBe('<a href="https://club.example" target="_blank" rel="noopener noreferrer">Web</a>');
   });
 
+  it('leads to a site whose address lacks the scheme, not to a page of the app', () => {
+    const clean = sanitizeHtml('<a href="www.club.example/camp">Camp</a> <a href="mailto:ann@club.example">Ann</a>');
+
+    expect([...read(clean).querySelectorAll('a')].map((link) => link.getAttribute('href'))).toEqual([
+      'https://www.club.example/camp',
+      'mailto:ann@club.example',
+    ]);
+  });
+
   it('keeps video frames, also those without a scheme', () => {
     const frame = readFrame('//video.example/embed/1');
 

@@ -1,4 +1,5 @@
 import createDOMPurify from 'dompurify';
+import { toWebAddress } from '@core/lib/to-web-address';
 import { isVideoPlayer } from './video-players';
 
 /** What a rule of embeddable content selects on, kept although rich text has no use for it. */
@@ -70,6 +71,8 @@ function keepClasses(element: Element, allowed: readonly string[]): void {
  * understands would lead to an empty page.
  */
 function openOutside(anchor: HTMLAnchorElement): void {
+  const address = anchor.getAttribute('href');
+  if (address) anchor.setAttribute('href', toWebAddress(address));
   if (anchor.protocol === ':') anchor.removeAttribute('href');
   if (!/^https?:$/.test(anchor.protocol)) return;
   anchor.target = '_blank';
