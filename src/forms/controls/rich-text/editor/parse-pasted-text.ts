@@ -17,6 +17,16 @@ export function parsePastedText(text: string, context: ResolvedPos): Slice | nul
   const { schema } = context.doc.type;
   const marks = context.marks();
   const link = (href: string) => schema.marks['link']?.create({ ...PASTED_LINK, href }).addToSet(marks) ?? marks;
-  const nodes = pieces.flatMap((piece, index) => (piece ? [schema.text(piece, index % 2 ? link(piece) : marks)] : []));
+  const write = (content: string, itsMarks = marks) => (content ? [schema.text(content, itsMarks)] : []);
+  const nodes = pieces.flatMap((piece, index) => {
+    if (index % 2 === 0) return write(piece);
+    const address = withoutEndOfSentence(piece);
+    return [...write(address, link(address)), ...write(piece.slice(address.length))];
+  });
   return new Slice(Fragment.from(nodes), 0, 0);
+}
+
+/** A bracket at the end closes one of the sentence, unless it was opened in the address. */
+function withoutEndOfSentence(address: string): string {
+  return address.replace(address.includes('(') ? /[.,;:!?…'"]+$/ : /[.,;:!?…'")]+$/, '');
 }

@@ -1,4 +1,5 @@
 import { DOMParser as DocumentParser, type Node as EditorNode, type Schema } from 'prosemirror-model';
+import { unfoldTables } from './unfold-tables';
 
 const LINE_BREAK = /\r\n?|\n/;
 
@@ -6,6 +7,7 @@ const LINE_BREAK = /\r\n?|\n/;
 export function readHtml(schema: Schema, html: string | null | undefined): EditorNode {
   const { body } = new DOMParser().parseFromString(html ?? '', 'text/html');
   forgetNames(body);
+  unfoldTables(body);
   for (const text of textsOf(body)) if (LINE_BREAK.test(text.data)) keepLines(text);
   return DocumentParser.fromSchema(schema).parse(body, { preserveWhitespace: true });
 }

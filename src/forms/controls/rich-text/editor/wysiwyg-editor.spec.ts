@@ -70,6 +70,7 @@ describe('WysiwygEditor', () => {
     ['<ul>\n  <li>\n    <b>Boots</b>\n    <i>and pads</i>\n  </li>\n</ul>', /^<ul><li><p><strong>Boots<\/strong> <em>/],
     ['<div style="font-style: italic">Old <span onclick="go()">text</span></div>', '<p><em>Old text</em></p>'],
     ['<p>Hi<script>alert(1)</script><img src="x" onerror="alert(2)"></p>', '<p>Hi</p>'],
+    ['<table><tr><th>Mon<th>17:00<tr><td>Tue<td>18:00</table>', '<p>Mon 17:00</p><p>Tue 18:00</p>'],
     ['<b style="font-weight: normal"><span style="font-weight: 700">Plain</span></b>', '<p>Plain</p>'],
   ])('reads %j as %s', (html, expected) => {
     const content = create(html).getEditorContent();
@@ -120,11 +121,20 @@ describe('WysiwygEditor', () => {
     ['See https://example.org/?a="b"&c now', 'href="https://example.org/?a=&quot;b&quot;&amp;c"'],
     ['a <b> c https://example.org/x\n  end', '<p>a &lt;b&gt; c <a href="https://example.org/x"'],
     ['a <b> c', '<p>a &lt;b&gt; c</p>'],
+    ['(see https://example.org/map).', '>https://example.org/map</a>).'],
+    ['https://example.org/Sparta_(Prague), later', '>https://example.org/Sparta_(Prague)</a>, later'],
   ])('pastes the text %j as text with links', (text, expected) => {
     create('');
     paste(text);
     expect(editor.getEditorContent()).toContain(expected);
     expect(editor.view.dom.querySelector('b')).toBeNull();
+  });
+
+  it('pastes the rows of a table as lines', () => {
+    create('', false, ['history']);
+    const cells = '<table><tr><td><table><tr><td><b>Mon</b></td><td>17:00</td></tr></table></td></tr></table>';
+    editor.view.pasteHTML(`<meta charset="utf-8">Trainings${cells}`, new Event('paste') as ClipboardEvent);
+    expect(editor.getEditorContent()).toBe('Trainings\nMon 17:00');
   });
 
   it('pastes the text of an address alone where there are no links', () => {

@@ -13,6 +13,7 @@ import { isNodeActive } from './is-node-active';
 import { parsePastedText } from './parse-pasted-text';
 import { readHtml } from './read-html';
 import { readPlainText } from './read-plain-text';
+import { unfoldTablesIn } from './unfold-tables';
 import { writeHtml } from './write-html';
 import { writePlainText } from './write-plain-text';
 
@@ -55,6 +56,7 @@ export class WysiwygEditor {
         editable: isEditable,
         // Without a result the editor reads the text itself, although its types don't say so.
         clipboardTextParser: (text, context) => parsePastedText(text, context) as Slice,
+        transformPastedHTML: unfoldTablesIn,
         dispatchTransaction: (transaction) => this.apply(transaction),
         handleDOMEvents,
         handleScrollToSelection: (view) => {
