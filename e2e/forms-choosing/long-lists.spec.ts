@@ -122,3 +122,9 @@ journey('several countries are ticked without moving', { signedIn: 'max' }, asyn
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   assert.equal((await form.save())['visitor_ids'], null);
 });
+
+journey('a field waits for the name of a record, but not for one that is gone', { signedIn: 'max' }, async (stage) => {
+  stage.gateway.answer({ path: 'countries', delay: 500, times: 9 });
+  const form = await EventForm.open(stage, { visitor_ids: ['atlantis'] });
+  for (const text of ['…', '']) await eventually(async () => assert.equal(await form.value('Visitors'), text));
+});

@@ -28,6 +28,7 @@ import {
 } from 'rxjs';
 import { deepEqual } from '@core/lib/deep-equal';
 import { isBlank } from '@core/lib/is-blank';
+import { isDeepBlank } from '@core/lib/is-deep-blank';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { uniqueBy } from '@core/lib/unique-by';
@@ -57,6 +58,8 @@ export abstract class BaseVersatileFulltextSelectControl
   private readonly confirmService = inject(ConfirmService);
   /** Whatever was loaded before: the label of a choice from the list needs no request. */
   private readonly knownOptions = new Map<unknown, SelectControlOption>();
+  /** The gateway has no record for them any more. */
+  private readonly goneIdentifiers = new Set<unknown>();
   private hasTickedOptions = false;
 
   protected readonly baseFulltextSelectControl = inject(FULLTEXT_SELECT);
@@ -71,6 +74,7 @@ export abstract class BaseVersatileFulltextSelectControl
     filter((changes) => this.isOfSource(changes)),
     tap(() => {
       this.knownOptions.clear();
+      this.goneIdentifiers.clear();
       this.answeredText.set(undefined);
     }),
     share(),
@@ -194,6 +198,15 @@ export abstract class BaseVersatileFulltextSelectControl
     this.handleModelChange(others.length < current.length ? others : [...current, value]);
   }
 
+  /** Whether a value has labels that haven't come yet. */
+  isAwaitingLabels(value: unknown): boolean {
+    const identifiers = [value]
+      .flat()
+      .filter((one) => !isDeepBlank(one))
+      .map(this.getValueIdentifier);
+    return identifiers.some((identifier) => !this.goneIdentifiers.has(identifier));
+  }
+
   removeWithConfirmation({ label, value }: SelectControlOption): void {
     this.confirmService
       .confirm({ message: 'shared/actions.remove.title', entityName: label })
@@ -266,7 +279,11 @@ export abstract class BaseVersatileFulltextSelectControl
   private loadOptionsByIdentifiers(identifiers: readonly unknown[]): Observable<Options> {
     return timer(0).pipe(
       switchMap(() => this.baseFulltextSelectControl.loadItems$(this.queries.identifiers(identifiers))),
-      map(({ data }) => this.toOptions(data)),
+      map(({ data }) => {
+        const options = this.toOptions(data);
+        for (const id of identifiers) if (!this.knownOptions.has(id)) this.goneIdentifiers.add(id);
+        return options;
+      }),
     );
   }
 

@@ -4,7 +4,6 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { combineLatest, map } from 'rxjs';
-import { isDeepBlank } from '@core/lib/is-deep-blank';
 import { PickerDialogDirective } from '@forms/controls/picker-field/picker-dialog.directive';
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
 import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
@@ -104,7 +103,7 @@ export class FulltextSelectControlComponent extends BaseVersatileFulltextSelectC
   ]).pipe(
     map(([options, value, definition]) => {
       if (options.length) return summarizeOptions(options, this.maxVisibleSelectedItemsCount);
-      return definition || !isDeepBlank(value) ? '…' : '';
+      return definition || this.isAwaitingLabels(value) ? '…' : '';
     }),
   );
 
