@@ -3,16 +3,25 @@ import { Haptics, NotificationType } from '@capacitor/haptics';
 import { injectLater } from '@core/lib/inject-later';
 import { ToastService } from '@core/platform/toast.service';
 
+/** The durations hold for what can be read at a glance. */
 const TOASTS = {
   success: { color: 'success', duration: 500, haptics: NotificationType.Success },
   warning: { color: 'warning', duration: 1500, haptics: NotificationType.Warning },
   error: { color: 'danger', duration: 1500, haptics: NotificationType.Error },
 } as const;
 
-/** Short notices at the top of the screen, which the phone also lets the hand feel. */
+/** Each further letter keeps a notice for some milliseconds more, up to the longest time. */
+const READING = { lettersAtAGlance: 16, eachFurtherLetter: 60, longest: 8000 };
+
+/**
+ * Short notices at the top of the screen, which the phone also lets the hand feel. They stay until they can have been
+ * read; a tap or a swipe sends them away sooner, and so does the next one after their least time.
+ */
 @Injectable()
 export class IonToastService extends ToastService {
   private readonly toasts = injectLater(() => import('@ionic/angular/toast-controller').then((m) => m.ToastController));
+  /** Those that have had their least time; some may be gone. */
+  private replaceable: readonly HTMLIonToastElement[] = [];
 
   success(title: string, message?: string | null): void {
     void this.show('success', title, message);
@@ -34,9 +43,19 @@ export class IonToastService extends ToastService {
       header,
       message: message ?? undefined,
       color,
-      duration,
+      duration: timeToRead(`${header}${message ?? ''}`, duration),
       position: 'top',
+      swipeGesture: 'vertical',
     });
+    toast.addEventListener('click', () => void toast.dismiss());
+    for (const former of this.replaceable) void former.dismiss();
+    this.replaceable = [];
     await toast.present();
+    setTimeout(() => (this.replaceable = [...this.replaceable, toast]), duration);
   }
+}
+
+function timeToRead(text: string, least: number): number {
+  const furtherLetters = Math.max(0, text.length - READING.lettersAtAGlance);
+  return Math.min(least + furtherLetters * READING.eachFurtherLetter, READING.longest);
 }

@@ -1,0 +1,64 @@
+import { TestBed } from '@angular/core/testing';
+import { type ToastOptions } from '@ionic/angular';
+import { ToastController } from '@ionic/angular/toast-controller';
+import { IonToastService } from './ion-toast.service';
+
+const REASON = 'Your membership has ended. Ask the office of the club to renew it.';
+
+describe('IonToastService', () => {
+  let shown: ToastOptions[];
+  /** Header by header. */
+  let dismissed: string[];
+  let tapLast: () => void;
+  let toasts: IonToastService;
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    shown = [];
+    dismissed = [];
+    const create = (options: ToastOptions) => {
+      shown.push(options);
+      return Promise.resolve({
+        addEventListener: (_type: string, tap: () => void) => (tapLast = tap),
+        dismiss: () => dismissed.push(options.header ?? ''),
+        present: () => Promise.resolve(),
+      });
+    };
+    TestBed.configureTestingModule({
+      providers: [IonToastService, { provide: ToastController, useValue: { create } }],
+    });
+    toasts = TestBed.inject(IonToastService);
+  });
+
+  afterEach(() => vi.useRealTimers());
+
+  it.each([
+    ['success', 'Success', '', 500],
+    ['success', 'Success', 'The action was applied to 38 entries.', 2180],
+    ['error', 'Error', undefined, 1500],
+    ['warning', 'Warning', REASON, 4920],
+    ['error', 'Error', REASON.repeat(9), 8000],
+  ] as const)('lets a notice be read: %s, %s (case %#)', async (kind, title, message, duration) => {
+    toasts[kind](title, message);
+    await vi.waitFor(() => expect(shown).toMatchObject([{ header: title, duration, position: 'top' }]));
+  });
+
+  it('sends a notice away at a tap, and for the next one after its least time', async () => {
+    const show = async (kind: 'success' | 'error', title: string): Promise<void> => {
+      const count = shown.length;
+      toasts[kind](title, REASON);
+      await vi.waitFor(() => expect(shown).toHaveLength(count + 1));
+    };
+    await show('error', 'Refused');
+    await show('success', 'Saved');
+    expect(dismissed).toEqual([]);
+    await vi.advanceTimersByTimeAsync(1000);
+    await show('success', 'Sent');
+    expect(dismissed).toEqual(['Saved']);
+    await vi.advanceTimersByTimeAsync(500);
+    await show('success', 'Copied');
+    expect(dismissed).toEqual(['Saved', 'Refused', 'Sent']);
+    tapLast();
+    expect(dismissed).toEqual(['Saved', 'Refused', 'Sent', 'Copied']);
+  });
+});
