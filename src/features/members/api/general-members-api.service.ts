@@ -27,6 +27,7 @@ import {
   withPagination,
   withRelations,
   withSearch,
+  withoutPagination,
 } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import type { PagedResponse } from '@core/query/paged-response';
@@ -132,6 +133,7 @@ export class GeneralMembersApiService extends ReadApiService<Member> {
     const options = createDataGridOptions(
       withFilter(MemberFilterColumn.upcomingTeamBirthdays, FilterOperator.EQUAL, teamId),
       withRelations([`${MemberRelation.upcomingTeamBirthday}:${teamId}`]),
+      withoutPagination,
     );
     return super.getAll({ ...QUIET_REQUEST, options }).pipe(map((members) => [...members].sort(byBirthdayInYear)));
   }

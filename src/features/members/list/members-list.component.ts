@@ -1,25 +1,15 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  Component,
-  DestroyRef,
-  ErrorHandler,
-  type OnChanges,
-  type SimpleChanges,
-  computed,
-  inject,
-  signal,
-} from '@angular/core';
+import { Component, type OnChanges, type SimpleChanges, computed, inject, signal, untracked } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, type Observable, Subject, catchError, defer, switchMap } from 'rxjs';
-import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { DrawersService } from '@kit/drawers/drawers.service';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
+import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { MemberAvatarComponent } from '../avatars/member-avatar.component';
 import type { Member } from '../records/member';
-import { type MembersListItem, toListItems } from './to-list-items';
+import { toListItems } from './to-list-items';
 import { VersatileMembersListComponent } from './versatile-members-list.component';
 
 @Component({
@@ -78,38 +68,30 @@ import { VersatileMembersListComponent } from './versatile-members-list.componen
 })
 export class MembersListComponent<Model = unknown> extends VersatileMembersListComponent<Model> implements OnChanges {
   private readonly drawers = inject(DrawersService);
-  private readonly errorHandler = inject(ErrorHandler);
-  private readonly loaders$ = new Subject<(() => Observable<readonly Model[]>) | null | undefined>();
+  private readonly loader = signal(this.dataLoader);
 
-  protected readonly items = signal<readonly MembersListItem<Model>[]>([]);
+  private readonly models = keepLoaded({
+    params: () => this.loader() ?? undefined,
+    load: (_request, load) => load(),
+    standsAlone: true,
+  });
+
   protected readonly isListExpanded = signal(false);
+  /** A list that was opened up stays so: nothing of a new one is hidden. */
+  protected readonly items = computed(() =>
+    toListItems(
+      this.models.value() ?? [],
+      untracked(this.isListExpanded) ? () => true : (this.isInitiallyVisibleFn ?? undefined),
+    ),
+  );
   protected readonly hiddenCount = computed(() => this.items().filter((item) => !item.isInitiallyVisible).length);
   protected readonly shownItems = computed(() =>
     this.isListExpanded() ? this.items() : this.items().filter((item) => item.isInitiallyVisible),
   );
 
-  constructor() {
-    super();
-    this.loaders$
-      .pipe(
-        switchMap((load) =>
-          load
-            ? defer(load).pipe(
-                catchError((error: unknown) => {
-                  this.errorHandler.handleError(error);
-                  return EMPTY;
-                }),
-              )
-            : EMPTY,
-        ),
-        takeUntilDestroyed({ destroyRef: inject(DestroyRef) }),
-      )
-      .subscribe((models) => this.show(models));
-  }
-
   override ngOnChanges(changes: SimpleChanges): void {
     super.ngOnChanges(changes);
-    if ('dataLoader' in changes) this.loaders$.next(this.dataLoader);
+    this.loader.set(this.dataLoader);
   }
 
   protected toggleList(): void {
@@ -118,11 +100,5 @@ export class MembersListComponent<Model = unknown> extends VersatileMembersListC
 
   protected openDrawer({ id }: Member): void {
     this.drawers.openDrawer(REFERENCE_TYPE.member, { itemId: id });
-  }
-
-  /** A list that was opened up stays so: nothing of a new one is hidden. */
-  private show(models: readonly Model[]): void {
-    const isShown = this.isListExpanded() ? () => true : (this.isInitiallyVisibleFn ?? undefined);
-    this.items.set(toListItems(models, isShown));
   }
 }
