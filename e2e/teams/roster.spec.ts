@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { pullDown } from '../data-grid/pull-down.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { tab } from './tab.ts';
 
@@ -28,6 +29,16 @@ journey('players stand by position, and can be narrowed to a group', { signedIn:
 
   await page.getByLabel('Show as cards').tap();
   await page.locator('qor-team-member-tile').first().waitFor();
+});
+
+journey('who joins a group is in it after a pull', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open(ROSTER);
+  await chooseGroup(page, 'Groups', 'Goalkeepers (3)');
+  await eventually(async () => assert.equal(await people(page).count(), 3));
+  const everybody = Array.from({ length: 9999 }, (_, id) => id);
+  gateway.put('training-groups', 1, { team_members_ids: everybody });
+  await pullDown(page);
+  await eventually(async () => assert.equal(await people(page).count(), 20));
 });
 
 journey('players are there without their positions', { signedIn: 'ann' }, async ({ page, gateway, open }) => {

@@ -140,13 +140,18 @@ export class TeamMembersListPageComponent {
 
   protected readonly teamsIndex = TEAMS_PAGES.generalTeamsIndex;
   protected readonly isListViewActive = signal(true);
-  protected readonly trainingGroup = signal<TrainingGroup | null>(null);
+  private readonly trainingGroupId = signal<number | null>(null);
 
   protected readonly roster = keepLoaded({
     params: routeNumber('teamId'),
     refreshable: this.refreshable,
     load: (request, teamId) => this.rosters.load(teamId, request),
   });
+
+  /** As it was loaded last: a pull brings those who have joined it meanwhile. */
+  protected readonly trainingGroup = computed(
+    () => this.roster.value()?.trainingGroups.find(({ id }) => id === this.trainingGroupId()) ?? null,
+  );
 
   private readonly canSeePlayers = computed(() => canSeeTeamMembers(this.roster.value()?.team, this.permissions));
   protected readonly isStaff = computed(
@@ -187,7 +192,7 @@ export class TeamMembersListPageComponent {
       {
         title: this.translations.translate('modules.teams/actions.show_all_teams.val'),
         isSelected: !this.trainingGroup(),
-        action: () => this.trainingGroup.set(null),
+        action: () => this.trainingGroupId.set(null),
       },
       ...trainingGroups.map((group) => this.toFilterItem(group)),
     ];
@@ -222,7 +227,7 @@ export class TeamMembersListPageComponent {
       title: typeof count === 'number' ? `${group.name} (${count})` : group.name,
       isSelected: group.id === this.trainingGroup()?.id,
       isHelpText: count === 0,
-      action: () => this.trainingGroup.set(group),
+      action: () => this.trainingGroupId.set(group.id),
     };
   }
 }
