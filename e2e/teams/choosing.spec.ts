@@ -104,7 +104,11 @@ journey('teams are chosen for the club, across seasons', {}, async ({ page, gate
     await page.locator('ion-alert').getByText('OK').tap();
     await page.locator('ion-alert').waitFor({ state: 'detached' });
   };
+  gateway.answer({ path: 'management/teams', drop: true, times: 9 });
   await chooseIn('Season', '2026/27');
+  await all.getByText('Try again').waitFor();
+  gateway.recover();
+  await all.getByText('Try again').tap();
   await chooseIn('Select teams', 'Women', 'Veterans');
   await idsAre([14, 10, 11]);
   await all.getByText('Remove').first().tap();

@@ -16,6 +16,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
+import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { deepEqual } from '@core/lib/deep-equal';
 import { isAndroid } from '@core/lib/is-android';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -224,6 +225,8 @@ export class TouchTeamChooserComponent extends VersatileTeamChooserComponent {
 
   private loadTrainingGroups(teamIds: readonly number[]): Observable<TrainingGroup[]> {
     return this.offeredTeams.getTrainingGroups(this.readOffer(), teamIds).pipe(
+      // Without them a coach would believe that there are none, and invite the whole team.
+      retryWithoutAnswer(),
       catchError((error: unknown) => {
         this.errorHandler.handleError(error);
         return EMPTY;

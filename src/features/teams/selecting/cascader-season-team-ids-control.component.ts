@@ -4,6 +4,7 @@ import { FormsModule, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { map, tap } from 'rxjs';
+import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import type { DataGridModifier } from '@core/query/data-grid-modifiers';
 import { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
 import { SelectControlShellComponent } from '@forms/controls/select/select-control-shell.component';
@@ -66,21 +67,24 @@ const { noSeason } = AdditionalSeasonChoice;
             (ngModelChange)="season.set($event)"
           />
         }
-        <qor-select-control
-          [disabled]="isDisabled() === true || !teams.value()"
-          [label]="
-            (mode === 'multiple'
-              ? 'modules.members.filters/teams.labels.select_teams.val'
-              : 'shared.forms/labels.select_single_option.val'
-            ) | transloco
-          "
-          [labelOnTop]="true"
-          [mode]="mode === 'multiple' ? 'multiple' : 'default'"
-          [ngModel]="chosenHere()"
-          [ngModelOptions]="{ standalone: true }"
-          [options]="teamOptions()"
-          (ngModelChange)="handleTeamsChange($event)"
-        />
+        <qor-loaded [of]="teams">
+          <span qorSkeleton></span>
+          <qor-select-control
+            [disabled]="isDisabled() === true || !teams.value()"
+            [label]="
+              (mode === 'multiple'
+                ? 'modules.members.filters/teams.labels.select_teams.val'
+                : 'shared.forms/labels.select_single_option.val'
+              ) | transloco
+            "
+            [labelOnTop]="true"
+            [mode]="mode === 'multiple' ? 'multiple' : 'default'"
+            [ngModel]="chosenHere()"
+            [ngModelOptions]="{ standalone: true }"
+            [options]="teamOptions()"
+            (ngModelChange)="handleTeamsChange($event)"
+          />
+        </qor-loaded>
         @if (selectedTeams().length) {
           <qor-item-list [inlineLines]="true">
             @for (team of selectedTeams(); track team.id) {
@@ -104,6 +108,7 @@ const { noSeason } = AdditionalSeasonChoice;
     }
 
     qor-select-control + qor-select-control,
+    qor-select-control + qor-loaded,
     qor-item-list {
       margin-top: var(--qor-space-2);
     }
@@ -164,7 +169,7 @@ export class CascaderSeasonTeamIdsControlComponent extends BaseVersatileFormCont
   });
   protected readonly teams = keepLoaded({
     params: this.wanted,
-    load: (_, wanted) => this.selectable.getTeams(wanted).pipe(tap((teams) => this.remember(teams))),
+    load: (request, wanted) => this.selectable.getTeams(wanted, request).pipe(tap((teams) => this.remember(teams))),
   });
   protected readonly teamOptions = computed(() => toTeamOptions(this.teams.value() ?? []));
 
@@ -187,10 +192,13 @@ export class CascaderSeasonTeamIdsControlComponent extends BaseVersatileFormCont
     super();
     effect((onCleanup) => {
       const unknown = this.ids().filter((id) => !untracked(this.knownTeams).has(id));
-      const loading = this.selectable.getTeamsByIds(unknown).subscribe({
-        next: (teams) => this.remember(teams),
-        error: (error: unknown) => this.errorHandler.handleError(error),
-      });
+      const loading = this.selectable
+        .getTeamsByIds(unknown)
+        .pipe(retryWithoutAnswer())
+        .subscribe({
+          next: (teams) => this.remember(teams),
+          error: (error: unknown) => this.errorHandler.handleError(error),
+        });
       onCleanup(() => loading.unsubscribe());
     });
   }

@@ -67,7 +67,10 @@ export class SelectableTeamsService {
     );
   }
 
-  getTeams({ season, teamGroupIds, modifiers }: TeamsOfSeason): Observable<ManagementTeam[]> {
+  getTeams(
+    { season, teamGroupIds, modifiers }: TeamsOfSeason,
+    request: RequestConfiguration,
+  ): Observable<ManagementTeam[]> {
     const options = createDataGridOptions(
       season === AdditionalSeasonChoice.noSeason
         ? withFilter('season_id', FilterOperator.EQUAL, null)
@@ -78,7 +81,7 @@ export class SelectableTeamsService {
     );
     const isWanted = ({ team_group_id }: ManagementTeam): boolean =>
       !teamGroupIds.length || !team_group_id || teamGroupIds.includes(team_group_id);
-    return this.teams.getAll(options).pipe(
+    return this.teams.getAll({ ...request, options }).pipe(
       take(1),
       map((teams) => teams.filter(isWanted)),
     );
