@@ -1,7 +1,7 @@
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { Season } from '../records/season';
 import { AdditionalSeasonChoice } from './additional-season-choice';
-import { type SeasonChoice, seasonFilterModifier, toSeasonIdFilterValue } from './season-choice';
+import { type SeasonChoice, seasonFilterModifier, toSeasonIdFilterValue, withoutContradiction } from './season-choice';
 
 describe('toSeasonIdFilterValue', () => {
   it.each<[SeasonChoice, unknown]>([
@@ -19,4 +19,14 @@ describe('seasonFilterModifier', () => {
     expect(filtersOf(AdditionalSeasonChoice.noSeason)).toEqual([{ f: ['season_id'], o: 'eq', v: null }]);
     for (const nothing of [undefined, null, 0]) expect(filtersOf(nothing)).toEqual([]);
   });
+});
+
+describe('withoutContradiction', () => {
+  const { noSeason } = AdditionalSeasonChoice;
+  it.each([
+    ['some seasons', [1, 2], [1], [1, 2]],
+    ['no season, ticked last', [noSeason, 1], [1], [noSeason]],
+    ['a season, ticked after "no season"', [noSeason, 1], [noSeason], [1]],
+    ['nothing any more', [], [noSeason], []],
+  ])('keeps %s', (_, chosen, before, kept) => expect(withoutContradiction(chosen, before)).toEqual(kept));
 });

@@ -24,3 +24,10 @@ export function seasonValueFilterModifier(
 ): DataGridModifier {
   return seasonFilterModifier(choice);
 }
+
+/** Some seasons and "no season" can't be asked for at once: of several choices what was ticked last counts. */
+export function withoutContradiction<T>(chosen: readonly T[], before: readonly unknown[]): T[] {
+  const isNoSeason = (one: unknown): boolean => one === AdditionalSeasonChoice.noSeason;
+  if (!chosen.some(isNoSeason) || chosen.every(isNoSeason)) return [...chosen];
+  return chosen.filter((one) => isNoSeason(one) !== before.some(isNoSeason));
+}

@@ -16,6 +16,7 @@ import { ManagementSeasonGroupsApiService } from '../api/management-season-group
 import { ManagementSeasonsApiService } from '../api/management-seasons-api.service';
 import { SeasonsApiModule } from '../api/seasons-api.module';
 import { AdditionalSeasonChoice } from './additional-season-choice';
+import { withoutContradiction } from './season-choice';
 import { toGroupOptions, toSeasonOptions } from './season-options';
 
 type GroupChoice = number | AdditionalSeasonChoice;
@@ -161,7 +162,8 @@ export class SeasonControlComponent extends BaseVersatileFormControl<SeasonContr
     this.report(typeof group === 'number' ? this.season() : group);
   }
 
-  protected handleSeasonChange(season: SeasonControlValue): void {
+  protected handleSeasonChange(chosen: SeasonControlValue): void {
+    const season = Array.isArray(chosen) ? withoutContradiction(chosen, [this.season()].flat()) : chosen;
     this.season.set(season);
     this.report(season);
   }
