@@ -2,7 +2,7 @@ import type { Context } from '../core/context.ts';
 import { crud } from '../core/crud.ts';
 import { ageOn, now } from '../core/dates.ts';
 import { type View, listed, shown } from '../core/lists.ts';
-import type { Permissions } from '../core/permissions.ts';
+import { type Permissions, hasRight } from '../core/permissions.ts';
 import { Refusal } from '../core/refusal.ts';
 import type { RouteTable } from '../core/routes.ts';
 import { boardNotices } from '../data/board-notices.ts';
@@ -163,6 +163,10 @@ const seasonGroupView: View<{ id: number }> = {
 };
 
 const teamGroupView: View<{ id: number }> = {
+  permissions: (_group, context) => ({
+    read: true,
+    'read:56': hasRight(context, 'member_accounts', 'read') || undefined,
+  }),
   relations: {
     teams_count: ({ id }, { records }) =>
       records(teams)
