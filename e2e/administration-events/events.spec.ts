@@ -121,7 +121,7 @@ journey('everybody who comes to an event gets the e-mail', { signedIn: 'max' }, 
   putEvent(gateway, 9001, { name: 'Cup final', purpose: 'nomination' });
   gateway.put('event-attendances', 9101, { ...confirmed, member_id: 71 });
   gateway.put('event-attendances', 9102, { ...confirmed, member_id: 72, is_attending: false });
-  gateway.put('event-attendances', 9103, { ...confirmed, member_id: 73 });
+  gateway.put('event-attendances', 9103, { ...confirmed, member_id: 81 });
   await open(EVENTS);
   await search(page, 'Cup final');
   await eventually(async () => assert.equal(await rows(page).count(), 1));
@@ -136,9 +136,12 @@ journey('everybody who comes to an event gets the e-mail', { signedIn: 'max' }, 
   assert.equal(await page.getByText(/Autumn news/).count(), 0, 'that one has been sent');
   await page.getByRole('radio', { name: /^Kit day/ }).click();
   await tap(page, 'OK');
+  // The browser asks again, and nobody is left to be added.
+  gateway.answer({ path: 'management/bulk/members', lose: true });
   await tap(page, 'Confirm');
+  await sees(page, 'The bulk action was successfully applied on 2 entries');
   await page.locator('qor-add-attendants-to-mailing-message-form').waitFor({ state: 'detached' });
-  const sent = gateway.requests({ method: 'POST', path: 'management/bulk/members' }).map(({ body }) => body);
-  const filters = [{ f: ['id'], o: 'in', v: [71, 73] }];
-  assert.deepEqual(sent, [{ operation: 'add:mailing_message', filters, data: { mailing_message_id: 1 } }]);
+  const sent = gateway.requests({ method: 'POST', path: 'management/bulk/members' }).at(-1)?.body;
+  const filters = [{ f: ['id'], o: 'in', v: [71, 81] }];
+  assert.deepEqual(sent, { operation: 'add:mailing_message', filters, data: { mailing_message_id: 1 } });
 });

@@ -144,5 +144,10 @@ export const routes: RouteTable = {
   },
 
   ...crud('management/member-tags', { collection: memberTags, module: 'members', required: ['name'] }),
-  ...crud('management/mailing-messages', { collection: draftMails, module: 'mailing', required: ['name'] }),
+  ...crud('management/mailing-messages', {
+    collection: draftMails,
+    module: 'mailing',
+    required: ['name'],
+    relations: { member_ids: ({ recipient_ids }) => recipient_ids },
+  }),
 };

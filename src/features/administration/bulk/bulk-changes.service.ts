@@ -3,14 +3,16 @@ import { type Observable, catchError, defaultIfEmpty, filter, map, of, switchMap
 import { sendsOnce } from '@core/api/sends-once';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { ConfirmService } from '@core/platform/confirm.service';
+import { ManagementMailingMessagesApiService } from '@features/inbox/api/management-mailing-messages-api.service';
 import { ManagementMembersApiService } from '@features/members/api/management-members-api.service';
 import { ManagementPaymentsApiService } from '@features/payments/api/management-payments-api.service';
 import { MemberAccountsAnalyticsApiService } from '@features/payments/api/member-accounts-analytics-api.service';
+import { ManagementTeamMembersApiService } from '@features/teams/api/management-team-members-api.service';
 import { type BulkActionAnswer, changedIds } from './bulk-actions-api.service';
 import type { BulkOperationRequest } from './bulk-operation-request';
 import { AddToPaymentGroupBulkOperation, CreateMemberAccountTransactionsBulkOperation } from './member-bulk-operations';
 import { type Standing, MemberStandingsService } from './member-standings.service';
-import { MembersBulkActionsApiService } from './members-bulk-actions-api.service';
+import { BulkActionsApiModule, MembersBulkActionsApiService } from './members-bulk-actions-api.service';
 
 const LESS_THAN_A_CENT = 0.005;
 
@@ -138,10 +140,13 @@ function changeBetween(request: BulkOperationRequest, before: Standing | null, n
 }
 
 @NgModule({
+  imports: [BulkActionsApiModule],
   providers: [
     BulkChangesService,
+    ManagementMailingMessagesApiService,
     ManagementMembersApiService,
     ManagementPaymentsApiService,
+    ManagementTeamMembersApiService,
     MemberAccountsAnalyticsApiService,
     MemberStandingsService,
   ],

@@ -40,7 +40,6 @@ import {
   SetWatchHealthCheckupBulkOperation,
   UpdateBulkOperation,
 } from './member-bulk-operations';
-import { BulkActionsApiModule } from './members-bulk-actions-api.service';
 
 type Ids = readonly number[];
 
@@ -269,5 +268,5 @@ export class ManagementMembersBulkActionsService {
   }
 }
 
-@NgModule({ imports: [BulkActionsApiModule, BulkChangesModule], providers: [ManagementMembersBulkActionsService] })
+@NgModule({ imports: [BulkChangesModule], providers: [ManagementMembersBulkActionsService] })
 export class ManagementMembersBulkActionsModule {}

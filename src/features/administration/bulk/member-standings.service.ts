@@ -6,6 +6,8 @@ import { chunkArray } from '@core/lib/chunk-array';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { type DataGridModifier, withFilter, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
+import { ManagementMailingMessagesApiService } from '@features/inbox/api/management-mailing-messages-api.service';
+import { MailingMessageRelation } from '@features/inbox/records/mailing-message-relation';
 import { ManagementMembersApiService } from '@features/members/api/management-members-api.service';
 import { ManagementPaymentsApiService } from '@features/payments/api/management-payments-api.service';
 import { MemberAccountsAnalyticsApiService } from '@features/payments/api/member-accounts-analytics-api.service';
@@ -14,6 +16,7 @@ import { AuthService } from '@session/auth.service';
 import type { BulkOperationRequest } from './bulk-operation-request';
 import {
   AddTagsBulkOperation,
+  AddToMailingMessageBulkOperation,
   AddToPaymentGroupBulkOperation,
   AddToTeamBulkOperation,
   CreateMemberAccountTransactionsBulkOperation,
@@ -22,6 +25,7 @@ import {
 } from './member-bulk-operations';
 
 const LONGEST_LIST_OF_IDS = 200;
+const RECIPIENTS = createDataGridOptions(withRelations([MailingMessageRelation.member_ids]));
 
 /** How members stand with what a request does to them. */
 export interface Standing {
@@ -36,6 +40,7 @@ export interface Standing {
 export class MemberStandingsService {
   private readonly members = inject(ManagementMembersApiService);
   private readonly teamMembers = inject(ManagementTeamMembersApiService);
+  private readonly mailingMessages = inject(ManagementMailingMessagesApiService);
   private readonly payments = inject(ManagementPaymentsApiService);
   private readonly accounts = inject(MemberAccountsAnalyticsApiService);
   private readonly session$ = inject(AuthService).currentSession$;
@@ -70,6 +75,13 @@ export class MemberStandingsService {
             roster.map(({ member_id }) => member_id),
           ),
         ),
+      );
+    }
+    if (request instanceof AddToMailingMessageBulkOperation) {
+      const { mailing_message_id: id } = request.data;
+      return this.mailingMessages.getSingle(id, { ...QUIET_REQUEST, options: RECIPIENTS }).pipe(
+        take(1),
+        map(({ member_ids }) => count(ids, member_ids ?? [])),
       );
     }
     if (request instanceof AddTagsBulkOperation) return this.countTags(request);
