@@ -3,9 +3,11 @@ import { Component, ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideApiTesting } from '@core/api/testing/provide-api-testing';
 import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
+import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
 import { AuthService } from '@session/auth.service';
 import { CurrentSession } from '@session/records/current-session';
 import { FakeAuthService } from '@session/testing/fake-auth.service';
+import { MemoryKeyValueStorage } from '@session/testing/memory-key-value-storage';
 import { ClubContentImage } from '../records/club-content-image';
 import { ClubContentImageModule } from './club-content-image.module';
 
@@ -28,7 +30,7 @@ class PageComponent {}
 describe('qorPlacement', () => {
   const session = (show_ppc?: boolean) => ({ configuration: { show_ppc } });
 
-  const open = async () => {
+  const open = async (storage = new MemoryKeyValueStorage()) => {
     const auth = new FakeAuthService(session(true));
     TestBed.configureTestingModule({
       providers: [
@@ -36,6 +38,7 @@ describe('qorPlacement', () => {
         provideI18nTesting({ 'shared/labels.ad.val': 'Ad' }),
         { provide: AuthService, useValue: auth },
         { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
+        { provide: KeyValueStorageService, useValue: storage },
       ],
     });
     const fixture = TestBed.createComponent(PageComponent);
@@ -66,5 +69,17 @@ describe('qorPlacement', () => {
     const failed = await open();
     failed.request.flush(null, { status: 500, statusText: 'Error' });
     expect(await failed.shown()).toBeNull();
+  });
+
+  it('holds no place where there was no picture the last time, so that nothing below it jumps', async () => {
+    const storage = new MemoryKeyValueStorage();
+    const none = await open(storage);
+    none.request.flush(null, { status: 204, statusText: 'No Content' });
+    expect(await none.shown()).toBeNull();
+    TestBed.resetTestingModule();
+    const again = await open(storage);
+    expect(await again.shown()).toBeNull();
+    again.request.flush({ url: 'https://bakery.example.org', mime_type: 'image/svg+xml', content: '<svg/>' });
+    expect(await again.shown()).toBe('picture');
   });
 });

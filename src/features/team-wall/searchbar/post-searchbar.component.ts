@@ -10,8 +10,9 @@ import { VersatilePostSearchbarComponent } from './versatile-post-searchbar.comp
   imports: [VersatileComponentRendererDirective],
   template: SHELL_TEMPLATE,
   styles: `
+    /* Also while it is empty, when a page hides its other blocks: the rows below keep their place. */
     :host {
-      display: block;
+      display: block !important;
       min-height: var(--qor-touch-target);
     }
   `,
