@@ -45,6 +45,8 @@ import { IonLabel } from '@ionic/angular/ion-label';
       width: 100%;
       height: 100%;
       overflow-wrap: anywhere;
+      /* In two lines a day keeps its time. */
+      text-wrap: balance;
     }
 
     .beside {

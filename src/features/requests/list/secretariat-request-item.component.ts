@@ -82,7 +82,7 @@ import type { SecretariatRequest } from '../records/secretariat-request';
       place-items: center start;
       min-width: var(--qor-touch-target);
       min-height: var(--qor-touch-target);
-      margin-top: calc(-1 * var(--qor-space-2));
+      margin-top: calc(-1 * var(--qor-space-4));
       text-decoration: none;
 
       /* Below the texts of the row. */
