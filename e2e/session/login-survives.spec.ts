@@ -33,6 +33,7 @@ journey('a session ended elsewhere ends one login', { signedIn: ['bob', 'ann'] }
   const refusal = { type: 'InactiveSession', message: 'You have been signed out' };
   gateway.answer({ path: 'auth/current', status: 401, body: refusal, times: 99 });
   await open();
+  await sees(page, refusal.message);
   await page.waitForURL('**/club-manager');
   await eventually(async () => assert.doesNotMatch(await storedClubs(page), /bob@/));
   assert.match(await storedClubs(page), /ann@/);

@@ -1,5 +1,6 @@
 export class InvalidSessionError extends Error {
-  constructor() {
-    super('Current Session is invalid');
+  /** Without a cause the user has been told already. */
+  constructor(cause?: unknown) {
+    super('Current Session is invalid', { cause });
   }
 }

@@ -47,7 +47,7 @@ export class ForcedLogoutService {
 
   /** As a rule the app starts anew at its end, so that nothing after it runs. */
   private logout(): Observable<unknown> {
-    return this.auth.logout({ ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS });
+    return this.auth.logout({ ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS, isExplained: true });
   }
 
   private openLoginPage(): void {

@@ -3,7 +3,7 @@ import { HttpTestingController, type TestRequest, provideHttpClientTesting } fro
 import { ErrorHandler, importProvidersFrom } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { TranslocoService } from '@jsverse/transloco';
-import { NEVER, type Observable, firstValueFrom, map, of, skip } from 'rxjs';
+import { EMPTY, NEVER, type Observable, firstValueFrom, map, of, skip } from 'rxjs';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
 import { GATEWAY_API_ENVIRONMENT } from '@core/environment/gateway-api-environment.token';
 import { GATEWAY_API_ENVIRONMENTS } from '@core/environment/gateway-api-environments.token';
@@ -49,7 +49,10 @@ describe('ClubManagerAuthService', () => {
         { provide: RestartService, useValue: { restart } },
         { provide: FailureNavigationService, useValue: { open } },
         { provide: ToastService, useValue: { error: toast } },
-        { provide: TranslocoService, useValue: { translate: (key: string) => key } },
+        {
+          provide: TranslocoService,
+          useValue: { translate: (key: string) => key, selectTranslate: (key: string) => of(key) },
+        },
         { provide: PagesRegisterService, useValue: { getRawPage: () => ({ absolutePath: '/club-manager' }) } },
         { provide: PushNotificationsService, useValue: { isAllowed: () => of(true), requestToken } },
         { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
@@ -111,6 +114,8 @@ describe('ClubManagerAuthService', () => {
     ['no connection', (request) => request.error(new ProgressEvent('error'))],
     ['no answer at all', () => undefined],
   ];
+  const gone = (request: TestRequest) => request.flush({}, { status: 404, statusText: 'Not Found' });
+
   it.each(failures)('starts on "My clubs" after %s, and keeps the login', async (_, answer) => {
     const { auth, open, request, storedLogins } = await setUp(createUserInClub());
     const isInitialized = vi.fn();
@@ -122,6 +127,17 @@ describe('ClubManagerAuthService', () => {
     expect(auth.currentSession$.value).toBeNull();
     expect(open).toHaveBeenCalledWith('/club-manager', expect.objectContaining({ replaceUrl: true }));
     expect(await storedLogins()).toHaveLength(1);
+  });
+
+  it.each([
+    ['nobody answers', (request: TestRequest) => request.error(new ProgressEvent('error')), 'hints.no_answer.val'],
+    ['the club is gone', gone, 'new_club.hints.club_does_not_exists.val'],
+  ])('says why it starts on "My clubs" when %s', async (_, answer, reason) => {
+    const { auth, request, toast } = await setUp(createUserInClub());
+    auth.init();
+    answer(await request('/auth/current'));
+    await vi.advanceTimersByTimeAsync(0);
+    expect(toast.mock.calls).toEqual([['shared/labels.fail.val', `modules.club_manager/${reason}`]]);
   });
 
   it.each(failures)('keeps a session that stands after %s, and tells whoever asked', async (_, answer) => {
@@ -248,6 +264,16 @@ describe('ClubManagerAuthService', () => {
     expect(restart).toHaveBeenCalledOnce();
     expect(await storedLogins()).toEqual([]);
     expect(await requests('/auth/sessions/700')).toEqual([]);
+  });
+
+  it('starts anew once the notice that explains a logout has been read', async () => {
+    const { auth, request, restart } = await setUp(createUserInClub(), () => EMPTY);
+    auth.logout({ isExplained: true }).subscribe();
+    (await request('/auth/sessions/700')).flush(null);
+    await vi.advanceTimersByTimeAsync(1500);
+    expect(restart).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(500);
+    expect(restart).toHaveBeenCalledOnce();
   });
 
   it('logs out without the gateway when there is no session to end', async () => {

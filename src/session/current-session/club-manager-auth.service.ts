@@ -1,7 +1,22 @@
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, catchError, map, of, switchMap, take, tap, throwError, throwIfEmpty, timeout } from 'rxjs';
+import {
+  type Observable,
+  catchError,
+  forkJoin,
+  map,
+  of,
+  switchMap,
+  take,
+  tap,
+  throwError,
+  throwIfEmpty,
+  timeout,
+  timer,
+} from 'rxjs';
 import { InvalidSessionError } from '@core/errors/invalid-session-error';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { ANSWER_LIMIT } from '@core/http/answer-limit';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
@@ -9,7 +24,7 @@ import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
 import { IS_INTERNAL_SYSTEM_NAVIGATION } from '@core/pages/is-internal-system-navigation';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
-import type { AuthRequestOptions, SessionCheckOptions } from '@core/platform/base-auth.service';
+import type { LogoutOptions, SessionCheckOptions } from '@core/platform/base-auth.service';
 import { ToastService } from '@core/platform/toast.service';
 import { AuthService } from '@session/auth.service';
 import type { CurrentSession } from '@session/records/current-session';
@@ -21,6 +36,15 @@ import { AccessTokenRenewalService } from './access-token-renewal.service';
 import { CurrentSessionApiService } from './current-session-api.service';
 import { SessionEndService } from './session-end.service';
 import { StoredClubRefreshService } from './stored-club-refresh.service';
+
+/** Milliseconds that a notice takes to appear and to be read. */
+const READING_TIME = 2000;
+
+const CLUB_IS_GONE = 'modules.club_manager/new_club.hints.club_does_not_exists.val';
+const NO_ANSWER = 'modules.club_manager/hints.no_answer.val';
+
+/** A club that is gone gives no sign by itself. */
+const NOT_FOUND = 'X-Skip-ErrorNotFoundInterceptor';
 
 /** The session of the login that the club manager has selected. */
 @Injectable({ providedIn: 'root' })
@@ -67,11 +91,13 @@ export class ClubManagerAuthService extends AuthService {
   }
 
   /** Ends in a start of the app without a login, so that no answer ever comes. */
-  logout(options?: AuthRequestOptions): Observable<never> {
+  logout(options: LogoutOptions = {}): Observable<never> {
     return this.clubManager.selectedUserInClub$.pipe(
       take(1),
       tap(() => (this.isLoggingOut = true)),
-      switchMap((login) => this.sessionEnd.end(login, options)),
+      switchMap((login) =>
+        forkJoin([this.sessionEnd.end(login, options), timer(options.isExplained ? READING_TIME : 0)]),
+      ),
       switchMap(() => this.tokensStorage.removeAllTokens()),
       switchMap(() => this.selector.selectUserInClub(EMPTY_USER_IN_CLUB)),
       tap({ error: () => (this.isLoggingOut = false) }),
@@ -93,7 +119,10 @@ export class ClubManagerAuthService extends AuthService {
   private requestSession(login: UserInClub, options: SessionCheckOptions): Observable<CurrentSession | null> {
     const known = this.currentSession$.value;
     const isCheck = !!known?.club && !options.isKnownSessionOver;
-    const ignoreInterceptors = [...(isCheck ? QUIET_REQUEST_HEADERS : []), ...(options.ignoreInterceptors ?? [])];
+    const ignoreInterceptors = [
+      ...(isCheck ? QUIET_REQUEST_HEADERS : [NOT_FOUND]),
+      ...(options.ignoreInterceptors ?? []),
+    ];
     return this.sessionApi.getCurrentSession({ ignoreInterceptors, useAnyAvailableBearerToken: true }).pipe(
       take(1),
       timeout(ANSWER_LIMIT),
@@ -105,21 +134,33 @@ export class ClubManagerAuthService extends AuthService {
       }),
       switchMap((session) => (this.isLoggingOut ? of(session) : this.storedClub.refreshFrom(session))),
       tap((session) => this.publish(session)),
-      catchError(() => {
+      catchError((error: unknown) => {
         // The handling of a refusal may have loaded the session anew, or found that there is none any more.
         const standing = this.currentSession$.value;
         const isNewer = standing !== known;
-        if (!standing?.club || !(isCheck || isNewer)) return this.goOnWithoutSession();
+        if (!standing?.club || !(isCheck || isNewer)) return this.goOnWithoutSession(error);
         if (options.isAskedByUser && !isNewer) this.toasts.error(this.translations.translate('shared/labels.fail.val'));
         return of(standing);
       }),
     );
   }
 
-  private goOnWithoutSession(): Observable<null> {
+  private goOnWithoutSession(error: unknown): Observable<null> {
     this.publish(null);
     this.openClubManager();
+    this.explain(error instanceof InvalidSessionError ? error.cause : error);
     return of(null);
+  }
+
+  /** Whoever has opened a club and finds "My clubs" would tap on it again and again. Refusals have shown themselves. */
+  private explain(failure: unknown): void {
+    const isGone = failure instanceof HttpErrorResponse && failure.status === HttpStatusCode.NotFound;
+    if (!isGone && !isWithoutAnswer(failure)) return;
+    // A start may fail before its texts are there.
+    this.translations
+      .selectTranslate<string>(isGone ? CLUB_IS_GONE : NO_ANSWER)
+      .pipe(take(1))
+      .subscribe((message) => this.toasts.error(this.translations.translate('shared/labels.fail.val'), message));
   }
 
   /** The user hasn't asked for it, so the next start opens the login again. */

@@ -38,7 +38,7 @@ export class CurrentSessionApiService extends BaseApiService {
       }),
       catchError((error: unknown) => {
         if (error instanceof HttpError || error instanceof BadServerError) return of(new CurrentSession());
-        throw new InvalidSessionError();
+        throw error instanceof InvalidSessionError ? error : new InvalidSessionError(error);
       }),
     );
   }
