@@ -60,7 +60,9 @@ journey('a link for a word, changed and removed', {}, async (stage) => {
   await page.keyboard.type('See the map');
   await page.keyboard.press('Control+Shift+ArrowLeft');
   await press(page, 'URL link');
-  await field(page, 'Link URL').fill('https://example.org/map');
+  // Behind the "https://" that stands there.
+  await field(page, 'Link URL').press('End');
+  await page.keyboard.insertText('https://example.org/map');
   await page.getByRole('button', { name: 'Confirm' }).last().click();
   await page.getByRole('link', { name: 'map' }).waitFor();
   await page.locator('qor-wysiwyg-link-form').waitFor({ state: 'detached' });

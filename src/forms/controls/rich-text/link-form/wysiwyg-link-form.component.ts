@@ -108,7 +108,9 @@ export class WysiwygLinkFormComponent
 
   submitForm(): void {
     this.validateForm();
-    if (this.form.valid) this.emitValue(this.form.getRawValue() as LinkFormValue);
+    if (!this.form.valid) return;
+    const value = this.form.getRawValue() as LinkFormValue;
+    this.emitValue({ ...value, href: withoutSecondScheme(value.href) });
   }
 
   handleRemoveLink(): void {
@@ -119,4 +121,9 @@ export class WysiwygLinkFormComponent
   override registerAsSafelyDeactivatedForm(): void {
     return;
   }
+}
+
+/** Whoever pastes an address puts it behind the beginning that stands in the field. */
+function withoutSecondScheme(address: string): string {
+  return address.trim().replace(/^https?:\/\/\s*(?=(?:https?:\/\/|mailto:|tel:))/i, '');
 }
