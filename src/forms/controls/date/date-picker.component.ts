@@ -133,7 +133,10 @@ type DatePickerControl = DescribedFormControl & Pick<BaseVersatileFormControl, '
       padding-inline: var(--qor-space-4);
     }
 
+    /* On a low screen the dialog scrolls; a calendar that gave way would cut its buttons off. */
     ion-datetime {
+      flex-shrink: 0;
+
       --background: var(--theme-card);
       --wheel-fade-background-rgb: var(--theme-card-rgb);
       --ion-color-primary-rgb: var(--theme-color-secondary-rgb);
