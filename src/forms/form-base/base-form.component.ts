@@ -11,8 +11,15 @@ import {
   Output,
   afterNextRender,
   inject,
+  viewChild,
 } from '@angular/core';
-import { type AbstractControl, FormBuilder, type FormGroup, PristineChangeEvent } from '@angular/forms';
+import {
+  type AbstractControl,
+  FormBuilder,
+  type FormGroup,
+  FormGroupDirective,
+  PristineChangeEvent,
+} from '@angular/forms';
 import { Subject, takeUntil } from 'rxjs';
 import type { ValidationErrorItem } from '@core/errors/api-validation-error';
 import { MODAL_FORM_PROPERTIES } from '@forms/modal-form/modal-form-properties.token';
@@ -48,6 +55,7 @@ export abstract class BaseFormComponent<Value = unknown> implements DoCheck, OnD
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly formDirective = viewChild(FormGroupDirective);
   private watchedForm?: FormGroup;
   private initialValue: unknown;
 
@@ -125,7 +133,10 @@ export abstract class BaseFormComponent<Value = unknown> implements DoCheck, OnD
       }
       // A disabled field can't show its message.
       const isShown = control?.enabled && globalErrorsVisibility === GlobalErrorsVisibility.onlyUnknown;
-      if (!isShown) globalErrors.push(...globalErrorModificationFun(item));
+      if (isShown) continue;
+      globalErrors.push(
+        ...globalErrorModificationFun({ ...item, fieldLabel: item.fieldLabel ?? this.labelOfField(control) }),
+      );
     }
     if (globalErrorsVisibility !== GlobalErrorsVisibility.none && globalErrors.length) {
       this.form?.setErrors({ [ValidatorErrorKey.apiValidationError]: globalErrors });
@@ -142,6 +153,12 @@ export abstract class BaseFormComponent<Value = unknown> implements DoCheck, OnD
 
   unregisterAsSafelyDeactivatedForm(): void {
     this.safelyDeactivatedFormsService?.unregisterForm(this);
+  }
+
+  /** As the user reads it at the field. The gateway's own names mean nothing to anybody. */
+  private labelOfField(control: AbstractControl | null | undefined): string | undefined {
+    const field = control && this.formDirective()?.directives.find((directive) => directive.control === control);
+    return (field?.valueAccessor as { label?: string | null } | null | undefined)?.label ?? undefined;
   }
 
   private focusFirstWrongField(): void {
