@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { dialog, tap } from '../club-access/steps.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { comeBack } from '../lib/phone.ts';
 import { tab } from '../teams/tab.ts';
 import { inHours, putEvent } from './put-event.ts';
 
@@ -32,6 +33,20 @@ journey(
     await figure.getByText('0', { exact: true }).waitFor();
   },
 );
+
+journey('whoever takes out the phone again sees when a training is now', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  const move = (name: string) => () => gateway.put('events', 9001, { name });
+  putEvent(gateway, 9001, { name: 'Sprints', range: { from: inHours(1), to: inHours(2) } });
+  await open('/in-club/events/simple/9001');
+  await sees(page, 'Sprints');
+  await comeBack(page, move('Sprints in the hall'));
+  await sees(page, 'Sprints in the hall');
+  await open('/in-club/events');
+  await page.getByRole('button', { name: /Sprints in the hall/ }).waitFor();
+  await comeBack(page, move('Sprints by the river'));
+  await page.getByRole('button', { name: /Sprints by the river/ }).waitFor();
+});
 
 journey('a link that knows only the id finds the event and its tab', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;

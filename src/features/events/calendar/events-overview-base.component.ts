@@ -1,4 +1,4 @@
-import { Directive, LOCALE_ID, computed, inject, input, linkedSignal } from '@angular/core';
+import { Directive, ElementRef, LOCALE_ID, computed, inject, input, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { addMonths } from 'date-fns/addMonths';
 import { endOfMonth } from 'date-fns/endOfMonth';
@@ -10,6 +10,7 @@ import { changeRecord } from '@core/entity/change-record';
 import { byId } from '@core/lib/by-id';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { whenIdle$ } from '@core/lib/when-idle';
+import { returnsTo } from '@core/platform/app-returns';
 import { NewDayService } from '@core/platform/new-day.service';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
 import type { DataGridOptions } from '@core/query/data-grid-options';
@@ -90,6 +91,7 @@ export abstract class EventsOverviewBaseComponent {
       this.actions.eventsUpdated,
       this.actions.eventsDeleted,
       newsOfEvents(),
+      returnsTo(inject<ElementRef<Element>>(ElementRef).nativeElement),
     ),
   });
 

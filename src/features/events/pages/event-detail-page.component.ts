@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonButtons } from '@ionic/angular/ion-buttons';
@@ -11,6 +11,7 @@ import { ACTIVE_PAGE_NATIVE_ELEMENT } from '@core/pages/active-page-native-eleme
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { routeFragment, routeId } from '@core/pages/route-values';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
+import { returnsTo } from '@core/platform/app-returns';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withRelations } from '@core/query/data-grid-modifiers';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
@@ -235,6 +236,8 @@ export class EventDetailPageComponent {
       ),
       actions.eventsUpdated.pipe(filter((events) => events.some(({ id }) => isThis(id)))),
       newsOfEvents(),
+      // Not everybody is told when a training is moved.
+      returnsTo(inject<ElementRef<Element>>(ElementRef).nativeElement),
     );
   }
 }
