@@ -92,7 +92,7 @@ async function walk(stage: Stage, beginnings: Beginnings): Promise<void> {
 }
 
 const showsSomething = (page: Page) =>
-  eventually(async () => assert.match(await page.locator('body').innerText(), /\w{3}/, 'The page is blank.'), 10_000);
+  eventually(async () => assert.match(await page.locator('body').innerText(), /\w{3}/, 'The page is blank.'));
 
 /** Whatever turns stops turning; below a dialog or a question it may wait for what the user does there. */
 const comesToRest = (page: Page) =>

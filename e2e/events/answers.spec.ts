@@ -208,14 +208,16 @@ journey('two taps answer a training wherever it shows, however bad the line', { 
     await says(before);
 
     gateway.recover();
-    gateway.answer({ ...POSTS, delay: 600 });
+    gateway.answer({ ...POSTS, delay: 1000 });
     const sent = gateway.requests(POSTS).length;
     await answer.click();
     assert.equal(await visible(page, 'Coaching').count(), 0, 'coaches state theirs elsewhere');
-    await choose(page, type);
-    await eventually(async () => assert.equal(await answer.getAttribute('aria-busy'), 'true'));
-    await answer.click({ force: true });
-    await sees(page, 'Attendance saved');
+    const tapTwice = async () => {
+      await choose(page, type);
+      await eventually(async () => assert.equal(await answer.getAttribute('aria-busy'), 'true'));
+      await answer.click({ force: true });
+    };
+    await Promise.all([sees(page, 'Attendance saved'), tapTwice()]);
     await says(type);
     assert.deepEqual(bodies(gateway.requests(POSTS).slice(sent)), [
       { event_id: 9001, attendance_type_id: id, attendance_note: null },

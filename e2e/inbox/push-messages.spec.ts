@@ -35,7 +35,7 @@ journey('a message that was cut short opens the list', { signedIn: 'ann' }, asyn
   await open('/in-club/boards/teams');
   await sees(page, 'My walls');
   await tapPush(page, gateway, { member_id: '71', id: '3', type: '201', payload: '{"payment_id":5' });
-  await eventually(() => assert.equal(addressOf(page), '/inbox/notifications'), 10_000);
+  await eventually(() => assert.equal(addressOf(page), '/inbox/notifications'));
   await page.locator('qor-notification-item').first().waitFor();
 });
 
@@ -83,7 +83,7 @@ journey('a message starts a closed app at its page', { signedIn: 'ann' }, async 
       [`tap ${index}`, { data }] as const,
     );
     await open();
-    await eventually(() => assert.equal(addressOf(page), address), 10_000);
+    await eventually(() => assert.equal(addressOf(page), address));
     await page.getByRole('tab', { name: 'Oliver' }).waitFor();
   }
 });

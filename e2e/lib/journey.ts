@@ -4,8 +4,9 @@ import type { Browser, Locator, Page } from 'playwright-core';
 import { launchBrowser } from './browser.ts';
 import { DemoGateway } from './demo-gateway.ts';
 import { useSameFont } from './font.ts';
-import { type PhoneOptions, openPhone } from './phone.ts';
+import { PATIENCE, type PhoneOptions, openPhone } from './phone.ts';
 import { type Login, type Person, storeLogins } from './sign-in.ts';
+import { tellToasts, toastOr } from './toasts.ts';
 
 export interface JourneyOptions extends PhoneOptions {
   /** Who has signed in before; the first one's login opens. */
@@ -43,8 +44,8 @@ async function closeStage(): Promise<void> {
 }
 
 /**
- * One test with a fresh phone and a fresh gateway. When it fails, its last screen lies in dist/failures, and it starts
- * once more from the beginning: on a busy machine the browser can be late where the app is not. The second failure counts.
+ * One test with a fresh phone and a fresh gateway. When it fails, its last screen lies in dist/failures, and it is
+ * tried once more: on a busy machine the browser can be late where the app is not. The second failure counts.
  */
 export function journey(name: string, options: JourneyOptions, steps: (stage: Stage) => Promise<void>): void {
   void test(name, { timeout: options.timeout ?? 150_000 }, async ({ signal }) => {
@@ -53,7 +54,7 @@ export function journey(name: string, options: JourneyOptions, steps: (stage: St
     } catch (error) {
       // Its time is over, and nobody would close the new browser.
       if (signal.aborted) throw error;
-      console.error(`"${name}" starts once more after:`, error);
+      console.error(`The journey "${name}" has failed and is tried once more. The failure:`, error);
       await play(name, options, steps);
     }
   });
@@ -68,6 +69,7 @@ async function play(name: string, options: JourneyOptions, steps: (stage: Stage)
     const page = await openPhone(browser, options);
     phones.push(page);
     listen(page, complaints);
+    await tellToasts(page);
     await useSameFont(page);
     if (logins.length) await storeLogins(page, gateway, logins);
     return page;
@@ -92,8 +94,9 @@ async function play(name: string, options: JourneyOptions, steps: (stage: Stage)
   }
 }
 
-/** Waits until a text can be seen. Pages that lie underneath don't count. */
-export const sees = (page: Page, text: string | RegExp): Promise<void> => visible(page, text).waitFor();
+/** Waits until a text can be seen, be it for a moment. Pages that lie underneath don't count. */
+export const sees = (page: Page, text: string | RegExp): Promise<void> =>
+  toastOr(visible(page, text).waitFor(), page, text);
 
 /** The text as the user sees it now. */
 export const visible = (page: Page, text: string | RegExp): Locator =>
@@ -111,7 +114,7 @@ export const started = (page: Page): Promise<void> =>
   page.locator('#tarnfold-member-app-splash-screen').waitFor({ state: 'hidden' });
 
 /** Asks again and again until the answer is what it should be; fails with the last one. */
-export async function eventually(check: () => void | Promise<void>, patience = 10_000): Promise<void> {
+export async function eventually(check: () => void | Promise<void>, patience = PATIENCE): Promise<void> {
   const end = Date.now() + patience;
   for (;;) {
     try {
@@ -123,8 +126,10 @@ export async function eventually(check: () => void | Promise<void>, patience = 1
   }
 }
 
-/** What the browser's console says, for the report of a failure. */
+/** What the browser's console says, and when the app starts, for the report of a failure. */
 function listen(page: Page, lines: string[]): void {
+  page.on('domcontentloaded', () => lines.push(`The app starts at ${page.url()}`));
+  page.on('crash', () => lines.push('The browser has given the page up.'));
   page.on('console', (message) => message.type() === 'error' && lines.push(`console: ${message.text().slice(0, 500)}`));
   page.on('pageerror', (error) => lines.push(`page: ${error.stack ?? error.message}`));
 }

@@ -8,7 +8,7 @@ import { inAppScheme, shortLink } from './short-link.ts';
 const ANN = 7;
 const PAYMENT = { actionId: 'gpd', params: [55], userId: ANN, memberId: 72 };
 
-const isAt = (page: Page, path: string) => eventually(() => assert.equal(new URL(page.url()).pathname, path), 10_000);
+const isAt = (page: Page, path: string) => eventually(() => assert.equal(new URL(page.url()).pathname, path));
 const actsAs = (page: Page, name: string) => page.getByRole('tab', { name }).waitFor();
 
 describe('links from outside', () => {

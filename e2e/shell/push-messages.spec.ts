@@ -24,7 +24,7 @@ describe('push messages', () => {
     const data = { club_uuid: uuid, club_id: String(id), user_id: '7', member_id: '72', id: '5', type: '0' };
     await phoneEvent(page, 'push-tap', { data });
 
-    await eventually(() => assert.equal(new URL(page.url()).pathname, '/in-club/inbox/notifications'), 10_000);
+    await eventually(() => assert.equal(new URL(page.url()).pathname, '/in-club/inbox/notifications'));
     await page.getByRole('tab', { name: 'Oliver' }).waitFor();
   });
 
