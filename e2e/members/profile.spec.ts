@@ -137,6 +137,35 @@ describe('papers of a member', () => {
     await sheet.getByText(/to .*2099/).waitFor();
   });
 
+  journey('papers are there when the member is told of them', { signedIn: 'bob' }, async (stage) => {
+    const { gateway, open, page } = stage;
+    let count = 50;
+    const receive = (collection: string, paper: object): void => {
+      gateway.put(collection, ++count, { member_id: 81, file_id: 1, created_at: '2030-01-01 10:00:00', ...paper });
+      gateway.send('club.12.user.8', 'notification.counts', {
+        new_count: count,
+        new_counts_by_member: [{ member_id: 81, count }],
+      });
+    };
+    await open(`${PROFILE}/health-checkup`);
+    await sees(page, 'invalid');
+    await eventually(() => assert.ok(gateway.requests({ method: 'SUBSCRIBE', path: 'user.8' }).length));
+    receive('health-checkups', { filename: 'From the office.pdf', validity: null });
+    await sees(page, 'From the office.pdf');
+
+    await tap(page, 'Back');
+    await visible(page, 'Files').click();
+    await sees(page, 'Photo for the licence');
+    await openTab(page, 'Inbox');
+    receive('member-files', { name: 'Tournament plan' });
+    await openTab(page, 'Bob');
+    await sees(page, 'Tournament plan');
+    await tap(page, 'Back');
+    receive('member-files', { name: 'Bus seats' });
+    await visible(page, 'Files').click();
+    await sees(page, 'Bus seats');
+  });
+
   journey('files come page by page and download one at a time', { signedIn: 'bob' }, async (stage) => {
     const { gateway, open, page } = stage;
     for (let index = 0; index < 60; index++) {

@@ -6,6 +6,9 @@ import type { Member } from './records/member';
 import type { MemberHealthCheckup } from './records/member-health-checkup';
 import type { MemberRepresentative } from './records/member-representative';
 
+/** Where the gateway tells of members, and of what it keeps for them. */
+const TELL_OF_MEMBERS = ['members', 'team-members', 'member-files', 'health-checkups'];
+
 /** Tells open screens what happens to members; nothing is repeated to late listeners. */
 @Injectable({ providedIn: 'root' })
 export class MembersActionsService implements OnDestroy {
@@ -31,7 +34,7 @@ export class MembersActionsService implements OnDestroy {
       this.membersBulkUpdated.pipe(map(({ ids }) => ids)),
     ).subscribe((ids) => {
       for (const id of ids) if (id) stored.delete(id);
-      for (const endpoint of ['members', 'team-members']) apiCache.clearEndpoint(endpoint);
+      for (const endpoint of TELL_OF_MEMBERS) apiCache.clearEndpoint(endpoint);
       this.changed.next(ids);
     });
   }

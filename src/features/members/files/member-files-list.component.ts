@@ -1,10 +1,13 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, ElementRef, computed, inject, input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { switchMap } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import { FilesApiModule } from '@core/files/api/files-api.module';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { whenShown } from '@core/lib/when-shown';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { sortByCreatedDesc, withFilter } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -13,8 +16,10 @@ import { FileItemComponent } from '@kit/file-item/file-item.component';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
+import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { GeneralMemberFilesApiService } from '../api/general-member-files-api.service';
 import { MemberFilesApiModule } from '../api/member-files-api.module';
+import { MembersActionsService } from '../members-actions.service';
 import type { MemberFile } from '../records/member-file';
 
 /** What the club has shared with a member, the latest first; a tap downloads. */
@@ -77,6 +82,19 @@ export class MemberFilesListComponent {
   });
 
   protected readonly dataLoader = (options: RequestOptions) => this.files.getAllWithMeta(options);
+
+  constructor() {
+    // Members are told of a new file, and look for it here.
+    const refreshable = inject(RefreshableDirective, { optional: true });
+    const list = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    inject(MembersActionsService)
+      .changesOf(() => this.memberId() ?? undefined)
+      .pipe(
+        switchMap(() => whenShown(list)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => refreshable?.renew());
+  }
 
   protected handleDownloadFile({ file_id }: MemberFile): void {
     if (file_id) this.run(() => this.downloads.downloadFile(file_id));

@@ -34,12 +34,14 @@ export class MemberHealthCheckupsFilesListComponent {
   private readonly api = inject(HealthCheckupsApiService);
   private readonly downloads = inject(DownloadsApiService);
   private readonly dates = inject(FancyDateService);
+  private readonly members = inject(MembersActionsService);
   private readonly run = oneAtATime();
 
   readonly memberId = input<number | null>();
 
   protected readonly checkups = keepLoaded({
     params: () => this.memberId() ?? undefined,
+    announced$: this.members.changesOf(() => this.memberId() ?? undefined),
     load: (request, memberId) =>
       this.api.getAll({
         ...request,
@@ -56,11 +58,9 @@ export class MemberHealthCheckupsFilesListComponent {
   );
 
   constructor() {
-    inject(MembersActionsService)
-      .healthCheckupUploaded.pipe(takeUntilDestroyed())
-      .subscribe((uploaded) => {
-        if (uploaded.member_id === this.memberId()) this.checkups.update((checkups) => [uploaded, ...checkups]);
-      });
+    this.members.healthCheckupUploaded.pipe(takeUntilDestroyed()).subscribe((uploaded) => {
+      if (uploaded.member_id === this.memberId()) this.checkups.update((checkups) => [uploaded, ...checkups]);
+    });
   }
 
   private mapHealthCheckupToDynamicItem(checkup: MemberHealthCheckup): DynamicActionItem {
