@@ -21,7 +21,9 @@ export class GeneralClubsApiService {
         },
       )
       .pipe(
-        map(({ body }) => (body ? new Club(body) : null)),
+        // Links name clubs, too: what comes for a made-up one must not be taken for a club and stored.
+        map(({ body }) => new Club(body)),
+        map((club) => (club.id === clubId && club.uuid ? club : null)),
         defaultIfEmpty(null),
         catchError(() => of(null)),
       );
