@@ -46,6 +46,10 @@ journey('whoever takes out the phone again sees when a training is now', { signe
   await page.getByRole('button', { name: /Sprints in the hall/ }).waitFor();
   await comeBack(page, move('Sprints by the river'));
   await page.getByRole('button', { name: /Sprints by the river/ }).waitFor();
+  await open('/in-club/events/simple');
+  await sees(page, 'Sprints by the river');
+  await comeBack(page, move('Sprints at last'));
+  await sees(page, 'Sprints at last');
 });
 
 journey('a link that knows only the id finds the event and its tab', { signedIn: 'ann' }, async (stage) => {

@@ -1,17 +1,21 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, ElementRef, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { filter } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
+import { returnsTo } from '@core/platform/app-returns';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
 import { withPagination, withRelations } from '@core/query/data-grid-modifiers';
 import type { DataGridSorter } from '@core/query/data-grid-sorter';
 import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-shell.component';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
+import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { EventsApiModule } from '../api/events-api.module';
 import { EventsApiService } from '../api/events-api.service';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
@@ -71,4 +75,16 @@ export class FilteredEventsListComponent {
   protected readonly teamEventPage$ = inject(PagesRegisterService).get(TEAMS_PAGES.generalTeamEventDetail);
 
   protected readonly load = (request: RequestOptions) => this.eventsApi.getAllWithMeta(request);
+
+  constructor() {
+    const page = inject(RefreshableDirective, { optional: true });
+    const list = inject<ElementRef<Element>>(ElementRef).nativeElement;
+    // Whoever has scrolled on would lose the place: there the list stays as it is.
+    returnsTo(list)
+      .pipe(
+        filter(() => list.getBoundingClientRect().top > 0),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => page?.renew());
+  }
 }
