@@ -22,6 +22,7 @@ import {
   CreateMemberAccountTransactionsBulkOperation,
   DeleteMembersBulkOperation,
   RemoveTagsBulkOperation,
+  SendInvitationsBulkOperation,
 } from './member-bulk-operations';
 
 const LONGEST_LIST_OF_IDS = 200;
@@ -82,6 +83,11 @@ export class MemberStandingsService {
       return this.mailingMessages.getSingle(id, { ...QUIET_REQUEST, options: RECIPIENTS }).pipe(
         take(1),
         map(({ member_ids }) => count(ids, member_ids ?? [])),
+      );
+    }
+    if (request instanceof SendInvitationsBulkOperation) {
+      return this.list(this.members, 'id', ids, withRelations(['invitations_count'])).pipe(
+        map((members) => ({ counts: new Map(members.map((one) => [one.id, one.invitations_count ?? 0])) })),
       );
     }
     if (request instanceof AddTagsBulkOperation) return this.countTags(request);
