@@ -1,14 +1,14 @@
 import { Component, computed, effect, inject, viewChild } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { map, scan } from 'rxjs';
-import type { RequestOptions } from '@core/api/request-options';
+import { map, merge } from 'rxjs';
+import { type RequestOptions, isRequestOptionsConfig } from '@core/api/request-options';
 import { ERROR_PAGE_URLS } from '@core/errors/error-page-urls';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { MEMBER_ACCOUNTS_PAGE_IDS } from '@core/pages/member-accounts-pages';
 import { routeId } from '@core/pages/route-values';
+import { appReturns } from '@core/platform/app-returns';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { sortByCreatedDesc, withFilter, withRelations } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -108,7 +108,6 @@ export class MemberAccountDetailPageComponent {
   private readonly transactions = inject(MemberAccountsTransactionsApiService);
   private readonly modalForms = inject(GeneralMemberAccountsModalFormsService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
-  private readonly changes$ = accountChanges();
   private readonly refreshable = viewChild(RefreshableDirective);
   private readonly memberAccountId = routeId('memberAccountId');
 
@@ -121,22 +120,30 @@ export class MemberAccountDetailPageComponent {
       this.accounts
         .getActiveMemberMemberAccounts(request)
         .pipe(map((accounts) => accounts.find(({ id }) => id === accountId) ?? null)),
-    announced$: this.changes$,
+    announced$: merge(accountChanges(), appReturns()),
     refreshable: this.refreshable,
   });
 
-  private readonly changesCount = toSignal(this.changes$.pipe(scan((count) => count + 1, 0)));
+  private readonly balance = computed(() => {
+    const { state, transactions_count } = this.memberAccount.value()?.member_account_analytics ?? {};
+    return `${state?.value} after ${transactions_count}`;
+  });
 
-  /** New ones load the history anew. */
+  /** New ones load the history anew: it has to explain the balance. */
   protected readonly options = computed(() => {
-    this.changesCount();
+    this.balance();
     return createDataGridOptions(
       withFilter('member_account_id', FilterOperator.EQUAL, this.memberAccountId()),
       withRelations(MemberAccountDetailHistoryItemComponent.requiredRelations),
       sortByCreatedDesc,
     );
   });
-  protected readonly loadHistory = (request: RequestOptions) => this.transactions.getAllWithMeta(request);
+  /** The club books behind the app's back. */
+  protected readonly loadHistory = (request: RequestOptions) =>
+    this.transactions.getAllWithMeta({
+      ...(isRequestOptionsConfig(request) ? request : { options: request }),
+      clearCacheBeforeRequest: true,
+    });
 
   constructor() {
     const navigation = inject(FailureNavigationService);

@@ -1,4 +1,5 @@
-import { Component } from '@angular/core';
+import { Component, signal } from '@angular/core';
+import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { MEMBER_ACCOUNTS_PAGE_IDS } from '@core/pages/member-accounts-pages';
@@ -26,11 +27,26 @@ import { MemberAccountsListComponent } from './member-accounts-list.component';
     <qor-page-header [parentPageId]="parentPageId" [title]="pageId | transloco" />
     <ion-content color="light" qorRefreshable>
       <qor-refresher />
-      <qor-page-column><qor-member-accounts-list /></qor-page-column>
+      <qor-page-column>
+        @if (isEntered()) {
+          <qor-member-accounts-list />
+        }
+      </qor-page-column>
     </ion-content>
   `,
 })
-export class MemberAccountsIndexPageComponent {
+export class MemberAccountsIndexPageComponent implements ViewWillEnter, ViewDidLeave {
   protected readonly pageId = MEMBER_ACCOUNTS_PAGE_IDS.generalMemberAccountsIndex;
   protected readonly parentPageId = PROFILE_SETTINGS_PAGES.profileSettings.id;
+
+  /** Whoever comes back from an account gets a new list: the balance there may be a newer one. */
+  protected readonly isEntered = signal(false);
+
+  ionViewWillEnter(): void {
+    this.isEntered.set(true);
+  }
+
+  ionViewDidLeave(): void {
+    this.isEntered.set(false);
+  }
 }
