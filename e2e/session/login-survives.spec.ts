@@ -4,6 +4,7 @@ import { inHours, putEvent } from '../events/put-event.ts';
 import { RIVERSIDE } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { comeBack } from '../lib/phone.ts';
+import { PEOPLE } from '../lib/sign-in.ts';
 
 const STORED_CLUBS = 'CapacitorStorage.ClubManager::StoredClubs';
 const SCHEDULED = 'CapacitorStorage.ClubManager::ScheduledUserInClubMemberIdService';
@@ -26,6 +27,17 @@ for (const [trouble, answer] of Object.entries(troubles)) {
     await page.locator('#tarnfold-member-app-splash-screen.hidden').waitFor({ state: 'attached' });
     assert.match(await storedClubs(page), /bob@/);
     assert.deepEqual(gateway.requests({ path: 'auth/sessions' }), []);
+  });
+}
+
+for (const [trouble, answer] of Object.entries(troubles)) {
+  journey(`${trouble} where the token is renewed leads to "My clubs"`, { signedIn: 'bob' }, async (stage) => {
+    const { page, gateway, open } = stage;
+    gateway.expireTokens(PEOPLE.bob.id);
+    gateway.answer({ path: 'auth/tokens', times: 99, ...answer });
+    await open();
+    await sees(page, 'FC Riverside');
+    assert.match(await storedClubs(page), /bob@/);
   });
 }
 

@@ -3,9 +3,8 @@ import { ErrorHandler, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { ToastService } from '@core/platform/toast.service';
 import { gatewayMessageOf } from './gateway-message-of';
-import { HttpError } from './http-error';
 import { isWithoutAnswer } from './is-without-answer';
-import { toldFailures } from './told-failures';
+import { isTold } from './told-failures';
 
 /**
  * For changes that have failed for good. Most refusals have shown themselves; a lost connection and a refusal that no
@@ -17,9 +16,8 @@ export function tellsFailures(): (failure: unknown) => void {
   const translations = inject(TranslocoService);
   return (failure) => {
     errorHandler.handleError(failure);
-    const isTold = failure instanceof HttpError || toldFailures.has(failure as object);
     const isUnanswered = isWithoutAnswer(failure);
-    if (isTold || !(isUnanswered || failure instanceof HttpErrorResponse)) return;
+    if (isTold(failure) || !(isUnanswered || failure instanceof HttpErrorResponse)) return;
     toasts.error(
       translations.translate('shared/labels.fail.val'),
       gatewayMessageOf(failure) ??

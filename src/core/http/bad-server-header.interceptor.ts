@@ -6,7 +6,7 @@ import { tap } from 'rxjs';
 import { SUPPORTED_SERVER_HEADERS } from '@core/api/supported-server-headers.token';
 import { BadServerError } from '@core/errors/bad-server-error';
 import { ERROR_PAGE_URLS } from '@core/errors/error-page-urls';
-import { toldFailures } from '@core/errors/told-failures';
+import { failuresOnErrorPages, toldFailures } from '@core/errors/told-failures';
 import { ToastService } from '@core/platform/toast.service';
 import { BaseInterceptor } from './base-interceptor';
 import { FailureNavigationService } from './failure-navigation.service';
@@ -44,6 +44,7 @@ export class BadServerHeaderInterceptor extends BaseInterceptor {
     if (!isQuietRequest(request) && !this.navigation.isLeftToReader(request)) {
       this.tell(request);
       toldFailures.add(failure);
+      if (!isChange(request)) failuresOnErrorPages.add(failure);
     }
     throw failure;
   }

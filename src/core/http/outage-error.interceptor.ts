@@ -2,6 +2,7 @@ import type { HttpErrorResponse, HttpRequest } from '@angular/common/http';
 import { type Observable, throwError } from 'rxjs';
 import { gatewayErrorOf } from '@core/errors/gateway-error';
 import { HttpError } from '@core/errors/http-error';
+import { failuresOnErrorPages } from '@core/errors/told-failures';
 import { isChange } from './is-change';
 import { StatusCodeErrorInterceptor } from './status-code-error.interceptor';
 
@@ -15,11 +16,13 @@ export abstract class OutageErrorInterceptor extends StatusCodeErrorInterceptor 
   protected abstract readonly title: string;
 
   handleError(error: HttpErrorResponse, request: HttpRequest<unknown>): Observable<never> {
+    const failure = new HttpError(error);
     if (isChange(request)) {
       this.toasts.error(this.translations.translate(this.title), gatewayErrorOf(error).message);
     } else {
       this.navigation.open(this.errorPageUrl, { replaceUrl: true, skipLocationChange: true });
+      failuresOnErrorPages.add(failure);
     }
-    return throwError(() => new HttpError(error));
+    return throwError(() => failure);
   }
 }

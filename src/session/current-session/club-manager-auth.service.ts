@@ -17,6 +17,7 @@ import {
 } from 'rxjs';
 import { InvalidSessionError } from '@core/errors/invalid-session-error';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
+import { isTold } from '@core/errors/told-failures';
 import { ANSWER_LIMIT } from '@core/http/answer-limit';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
@@ -155,7 +156,7 @@ export class ClubManagerAuthService extends AuthService {
   /** Whoever has opened a club and finds "My clubs" would tap on it again and again. Refusals have shown themselves. */
   private explain(failure: unknown): void {
     const isGone = failure instanceof HttpErrorResponse && failure.status === HttpStatusCode.NotFound;
-    if (!isGone && !isWithoutAnswer(failure)) return;
+    if (isTold(failure) || !(isGone || isWithoutAnswer(failure))) return;
     // A start may fail before its texts are there.
     this.translations
       .selectTranslate<string>(isGone ? CLUB_IS_GONE : NO_ANSWER)

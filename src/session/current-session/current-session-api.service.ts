@@ -2,9 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { type Observable, catchError, forkJoin, map, of, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import { type RequestConfiguration, coerceRequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
-import { BadServerError } from '@core/errors/bad-server-error';
-import { HttpError } from '@core/errors/http-error';
 import { InvalidSessionError } from '@core/errors/invalid-session-error';
+import { failuresOnErrorPages } from '@core/errors/told-failures';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
 import { CurrentSession } from '@session/records/current-session';
@@ -23,8 +22,8 @@ export class CurrentSessionApiService extends BaseApiService {
   private readonly tokensStorage = inject(AuthTokensStorage);
 
   /**
-   * A session without user and club when the failure is already on the screen, `InvalidSessionError` for any other. A
-   * refusal that has been dealt with ends without a value.
+   * A session without user and club when an error page tells of the failure, `InvalidSessionError` for any other: that of
+   * a token that could not be renewed has no page. A refusal that has been dealt with ends without a value.
    */
   getCurrentSession(request: CurrentSessionRequest = {}): Observable<CurrentSession> {
     const { httpOptions } = coerceRequestOptions(request);
@@ -37,7 +36,7 @@ export class CurrentSessionApiService extends BaseApiService {
         return session;
       }),
       catchError((error: unknown) => {
-        if (error instanceof HttpError || error instanceof BadServerError) return of(new CurrentSession());
+        if (failuresOnErrorPages.has(error as object)) return of(new CurrentSession());
         throw error instanceof InvalidSessionError ? error : new InvalidSessionError(error);
       }),
     );
