@@ -24,6 +24,13 @@ const PARENT: Beginnings = [
   ['/in-club/profile-settings/payments/51', 'text="Pay now"'],
   ['/in-club/profile-settings/secretariat-requests', 'ion-fab-button'],
 ];
+const MEMBER: Beginnings = [
+  ['/in-club/dashboard'],
+  ['/in-club/events/simple'],
+  ['/in-club/boards'],
+  ['/in-club/inbox/notifications'],
+  ['/in-club/profile-settings/payments'],
+];
 const MANAGER: Beginnings = [
   ['/in-club/events', 'text="New event"'],
   ['/in-club/boards/teams/5', 'ion-fab-button'],
@@ -45,6 +52,11 @@ journey(
   'whatever the gateway answers, the app of a parent stands',
   { signedIn: ['ann', 'eve'], motion, timeout },
   (stage) => walk(stage, PARENT),
+);
+journey(
+  'whatever the gateway answers, the app of a member stands',
+  { signedIn: ['bob', 'ann'], motion, timeout },
+  (stage) => walk(stage, MEMBER),
 );
 journey(
   'whatever the gateway answers, the app of a manager stands',
@@ -100,17 +112,19 @@ const comesToRest = (page: Page) =>
     const layer = page.locator('ion-modal:not(.overlay-hidden), ion-alert, ion-action-sheet');
     const front = (await layer.count()) ? layer.last() : page;
     const waiting = front.locator('ion-spinner, ion-loading, ion-skeleton-text').filter({ visible: true });
-    const places = await Promise.all((await waiting.all()).map((one) => one.evaluate(wayTo)));
+    const places = await waiting.evaluateAll(waysTo);
     assert.deepEqual(places, [], 'Something is still loading.');
   }, 20_000);
 
-/** Runs in the page: the elements of the app around this one. */
-function wayTo(element: Element): string {
-  const way = [element.localName];
-  for (let next = element.parentElement; next; next = next.parentElement) {
-    if (next.localName.startsWith('qor-')) way.unshift(next.localName);
-  }
-  return way.slice(-6).join(' > ');
+/** Runs in the page: the elements of the app around each of these. */
+function waysTo(elements: Element[]): string[] {
+  return elements.map((element) => {
+    const way = [element.localName];
+    for (let next = element.parentElement; next; next = next.parentElement) {
+      if (next.localName.startsWith('qor-')) way.unshift(next.localName);
+    }
+    return way.slice(-6).join(' > ');
+  });
 }
 
 const lastRequests = ({ gateway }: Stage) =>

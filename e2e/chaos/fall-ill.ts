@@ -15,13 +15,23 @@ export const FAILURES: readonly Answer[] = [
   { status: 200, headers: { Server: 'hotel' }, body: '<h1>Welcome to our wireless network</h1>' },
 ];
 
+const REFUSALS: readonly Answer[] = [
+  { status: 403, body: { type: 'Unauthorized', message: 'Not for you' } },
+  { status: 404, body: { type: 'NotFound', message: 'Not here' } },
+  { status: 409, body: { type: 'Conflict', message: 'Not now' } },
+  { status: 422, body: { type: 'ValidationError', message: 'Not so', errors: { name: 'Too long' } } },
+];
+
 /** Every other answer is the real one, now and then a late one. */
 const SYMPTOMS: readonly Answer[] = [
-  ...Array<Answer>(8).fill({}),
+  ...Array<Answer>(14).fill({}),
   { delay: 400 },
   { delay: 1500 },
   { delay: 700, drop: true },
+  { late: 900 },
+  { lose: true },
   ...FAILURES,
+  ...REFUSALS,
   { status: 200, body: '{"data": [{"id": 1, "na' },
   { status: 200, body: [] },
   { status: 200, body: 'null' },

@@ -33,6 +33,7 @@ export const HAPPENINGS: Record<string, (stage: Stage, random: Random) => Promis
     gateway.answer({ path: '/(api|server)/', drop: true, times: 30 });
     fallIll(gateway, random);
   },
+  'the tokens expire': async ({ gateway }) => Object.values(PEOPLE).forEach(({ id }) => gateway.expireTokens(id)),
   'the phone comes out of the pocket': ({ page }) => comeBack(page),
   'the page is pulled down': ({ page }) => swipe(page, { y: 300 }),
   'the page is pushed up': ({ page }) => swipe(page, { y: -300 }),
