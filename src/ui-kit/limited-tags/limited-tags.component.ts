@@ -17,10 +17,16 @@ import { limitTags } from './limit-tags';
     }
   `,
   styles: `
+    :host {
+      min-width: 0;
+      max-width: 100%;
+    }
+
     .tags {
       display: inline-flex;
       flex-wrap: wrap;
       gap: var(--qor-space-1);
+      max-width: 100%;
       margin-block: -2px;
     }
   `,

@@ -45,6 +45,8 @@ export interface EventTargeting {
       flex-wrap: wrap;
       align-items: center;
       gap: var(--qor-space-1) var(--qor-space-2);
+      min-width: 0;
+      max-width: 100%;
     }
 
     /* On one line with the name of the column. */
