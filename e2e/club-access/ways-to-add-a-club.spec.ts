@@ -52,6 +52,10 @@ describe('a club is found', () => {
     assert.equal(await storedClubs(page), '');
 
     await tap(page, 'Add my club');
+    await phoneEvent(page, 'scan', { content: 'WIFI:S:Clubhouse;T:WPA;P:riverside;;' });
+    await sees(page, 'Please try another way');
+
+    await tap(page, 'Add my club');
     await phoneEvent(page, 'scan', { content: `http://${gateway.club().domain_name}` });
     await page.locator('qor-login-to-club-form').getByText('FC Riverside').waitFor();
   });

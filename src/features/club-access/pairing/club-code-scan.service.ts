@@ -31,9 +31,10 @@ export class ClubCodeScanService {
       }),
       filter((result) => result !== null),
       map(({ content }) => content),
-      filter((address) => {
-        if (!address) this.failureToasts.warning(HINTS.otherWay);
-        return !!address;
+      filter((text) => {
+        const isAddress = isWebAddress(text);
+        if (!isAddress) this.failureToasts.warning(HINTS.otherWay);
+        return isAddress;
       }),
     );
   }
@@ -47,3 +48,6 @@ export class ClubCodeScanService {
     return HINTS.otherWay;
   }
 }
+
+/** Posters have other codes, too. Asked for a club, they would look like a lost connection. */
+const isWebAddress = (text: string): boolean => /^https?:\/\//i.test(text) && URL.canParse(text);
