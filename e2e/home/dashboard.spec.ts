@@ -77,6 +77,20 @@ journey('what comes late moves no event under the finger', { signedIn: 'ann' }, 
   assert.deepEqual(moved, [], `it stood at ${before}`);
 });
 
+journey('an event waits for no names, and stands still when they come', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  for (const path of ['v2/places', 'v2/teams?']) gateway.answer({ path, delay: 4000, times: 9 });
+  await open('/in-club/dashboard');
+  const training = page.locator('qor-event-item').filter({ hasText: 'Training' }).first();
+  const belowHeading = async () =>
+    (await drawnAt(training)) - (await drawnAt(page.locator('qor-closest-events-list qor-list-heading')));
+  await training.getByRole('button').waitFor();
+  const before = await belowHeading();
+  assert.doesNotMatch(await training.innerText(), /Main pitch/);
+  await training.getByText('Riverside Ground – Main pitch').last().waitFor();
+  assert.ok(Math.abs((await belowHeading()) - before) <= 1);
+});
+
 journey('all badges share the answers to one question', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   const asked = () => gateway.requests({ path: 'overviews/new-counts' }).length;
   await open();

@@ -28,6 +28,11 @@ import { withPaymentGroupIds } from './with-payment-group-ids';
 /** Known to the app already; asking for them with every event would cost more than joining them here. */
 const JOINED_RELATIONS: readonly string[] = [EventRelation.event_type, EventRelation.related_place];
 
+/** Where an event takes place, and for which teams. */
+export type EventNames = Pick<Event, 'related_place' | 'related_team_ids' | 'related_teams'>;
+
+export type NamesOfEvents = ReadonlyMap<number, EventNames>;
+
 const KEPT_FOR = 60_000;
 
 /** Events as members see them, and the sheets of who comes. Lists, single events and sheets share one cache. */
@@ -58,6 +63,13 @@ export class EventsApiService extends ReadApiService<Event> {
       .pipe(switchMapToEnd((events) => this.join(events, requestOptions)));
   }
 
+  /** Without the names of places and teams, which `namesOf` brings: an event can be answered before. */
+  getAllUnnamed(requestOptions?: RequestOptions): Observable<Event[]> {
+    return super
+      .getAll(withPaymentGroupIds(requestOptions, JOINED_RELATIONS))
+      .pipe(switchMapToEnd((events) => (events.length ? this.joinTypes(events) : of(events))));
+  }
+
   override getAllWithMeta(requestOptions?: RequestOptions): Observable<PagedResponse<Event>> {
     return super
       .getAllWithMeta(withPaymentGroupIds(requestOptions, JOINED_RELATIONS))
@@ -68,9 +80,9 @@ export class EventsApiService extends ReadApiService<Event> {
     super.askAhead(withPaymentGroupIds(requestOptions, JOINED_RELATIONS));
   }
 
-  /** For events that were read without their places. */
-  placesOf(events: readonly Event[]): Observable<Place[]> {
-    return namesOrNone(this.loadPlaces(events).pipe(retryWithoutAnswer()));
+  /** By the ids of the events, for those that were read without. */
+  namesOf(events: readonly Event[]): Observable<NamesOfEvents> {
+    return this.loadNames(events, { isPatient: true });
   }
 
   /** The related events of an event, as the gateway sends them. */
@@ -167,19 +179,39 @@ export class EventsApiService extends ReadApiService<Event> {
     if (!events.length) return of(events);
     const { configuration } = this.coerceRequestOptions(requestOptions);
     const needs = (relation: string): boolean => !!configuration.options?.withRelations?.includes(relation);
-    return forkJoin([
-      this.eventTypes.getAll().pipe(take(1)),
-      needs(EventRelation.related_place) ? namesOrNone(this.loadPlaces(events)) : of([]),
-      needs(EventRelation.related_team_ids) ? namesOrNone(this.loadTeams(events)) : of([]),
-    ]).pipe(
-      map(([eventTypes, places, teams]) => {
-        const [typesById, placesById, teamsById] = [byId(eventTypes), byId(places), byId(teams)];
-        for (const event of events) {
-          if (event.place_id) event.related_place = placesById.get(event.place_id);
-          if (event.event_type_id) event.event_type = typesById.get(event.event_type_id);
-          if (teams.length) joinTeams(event, teamsById);
-        }
+    return forkJoin([this.joinTypes(events), this.loadNames(events, { needs })]).pipe(
+      map(([typed, names]) => typed.map((event) => Object.assign(event, names.get(event.id)))),
+    );
+  }
+
+  private joinTypes(events: Event[]): Observable<Event[]> {
+    return this.eventTypes.getAll().pipe(
+      take(1),
+      map((eventTypes) => {
+        const typesById = byId(eventTypes);
+        for (const event of events) if (event.event_type_id) event.event_type = typesById.get(event.event_type_id);
         return events;
+      }),
+    );
+  }
+
+  private loadNames(
+    events: readonly Event[],
+    { needs = () => true, isPatient = false }: { needs?: (relation: string) => boolean; isPatient?: boolean } = {},
+  ): Observable<NamesOfEvents> {
+    const load = <T>(relation: string, records$: Observable<T[]>): Observable<T[]> =>
+      needs(relation) ? namesOrNone(isPatient ? records$.pipe(retryWithoutAnswer()) : records$) : of([]);
+    return forkJoin([
+      load(EventRelation.related_place, this.loadPlaces(events)),
+      load(EventRelation.related_team_ids, this.loadTeams(events)),
+    ]).pipe(
+      map(([places, teams]) => {
+        const [placesById, teamsById] = [byId(places), byId(teams)];
+        const namesOf = (event: Event): EventNames => ({
+          ...(event.place_id ? { related_place: placesById.get(event.place_id) } : {}),
+          ...(teams.length ? teamsOf(event, teamsById) : {}),
+        });
+        return new Map(events.map((event) => [event.id, namesOf(event)]));
       }),
     );
   }
@@ -210,9 +242,10 @@ function namesOrNone<T>(records$: Observable<T[]>): Observable<T[]> {
   );
 }
 
-function joinTeams(event: Event, teams: ReadonlyMap<unknown, Team>): void {
-  event.related_teams = (event.related_team_ids ?? []).map((id) => teams.get(id)).filter((team) => team !== undefined);
-  event.related_team_ids = event.related_teams.map(({ id }) => id);
+/** Only those that the member may see. */
+function teamsOf(event: Event, teams: ReadonlyMap<unknown, Team>): EventNames {
+  const related_teams = (event.related_team_ids ?? []).map((id) => teams.get(id)).filter((team) => team !== undefined);
+  return { related_teams, related_team_ids: related_teams.map(({ id }) => id) };
 }
 
 function distinct<T>(values: readonly T[]): T[] {

@@ -3,7 +3,7 @@ import { Component, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { map, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { drawnCount } from '@core/lib/drawn-count';
 import type { Team } from '@features/teams/records/team';
@@ -34,7 +34,7 @@ import type { CalendarDay } from './calendar-day';
         tabindex="-1"
         [event]="original"
         [eventDetailLink]="link"
-        [placeName]="original.place_id && placeNames()?.get(original.place_id)"
+        [names]="names()?.get(original.id)"
         [routerLink]="link"
         (click)="close()()"
       />
@@ -77,10 +77,9 @@ export class DailyEventsListModalContentComponent {
   protected readonly drawn = drawnCount(() => this.calendarDay().events.length, 1);
 
   /** The month knows all else about its events. On a slow line they can be answered before. */
-  protected readonly placeNames = toSignal(
+  protected readonly names = toSignal(
     toObservable(this.calendarDay).pipe(
-      switchMap(({ events }) => this.eventsApi.placesOf(events.map(({ originalEvent }) => originalEvent))),
-      map((places) => new Map(places.map((place) => [place.id, place.hierarchy_full_name]))),
+      switchMap(({ events }) => this.eventsApi.namesOf(events.map(({ originalEvent }) => originalEvent))),
     ),
   );
 }

@@ -80,7 +80,7 @@ export abstract class EventsOverviewBaseComponent {
       return filter && this.reloadId() ? { options: this.optionsOf(filter), member: this.reloadId() } : undefined;
     }),
     load: (request, { options }) =>
-      this.eventsApi.getAll({ ...request, options }).pipe(tap((events) => this.preparePlaces(events))),
+      this.eventsApi.getAll({ ...request, options }).pipe(tap((events) => this.prepareNames(events))),
     announced$: merge(
       this.actions.singleEventAttendanceUpdated,
       this.actions.eventAttendanceSaved,
@@ -144,8 +144,8 @@ export abstract class EventsOverviewBaseComponent {
   }
 
   /** Before somebody opens a day. */
-  private preparePlaces(events: readonly Event[]): void {
-    whenIdle$.pipe(switchMap(() => this.eventsApi.placesOf(events))).subscribe();
+  private prepareNames(events: readonly Event[]): void {
+    whenIdle$.pipe(switchMap(() => this.eventsApi.namesOf(events))).subscribe();
   }
 
   private optionsOf(filter: DataGridFilter): DataGridOptions {

@@ -1,9 +1,9 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, afterRenderEffect, inject, input, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { filter, map, merge } from 'rxjs';
+import { NEVER, filter, map, merge, switchMap } from 'rxjs';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
@@ -52,7 +52,13 @@ import { loadClosestEvents } from './closest-events';
             <qor-list-heading>{{ 'modules.events/labels.upcoming_events.val' | transloco }}</qor-list-heading>
             @for (event of list.slice(0, drawnCount()); track event.id) {
               @let link = event | eventPurposeDetailLink$ | async;
-              <qor-event-item tabindex="-1" [event]="event" [eventDetailLink]="link" [routerLink]="link" />
+              <qor-event-item
+                tabindex="-1"
+                [event]="event"
+                [eventDetailLink]="link"
+                [names]="names()?.get(event.id)"
+                [routerLink]="link"
+              />
             }
             @if (showAllEventsPageLinkButton() && allEventsLink(); as link) {
               <qor-button color="systemContrast" fill="color" tabindex="-1" [routerLink]="link">{{
@@ -109,6 +115,13 @@ export class ClosestEventsListComponent {
     ),
     standsAlone: true,
   });
+
+  /** On a slow line the events can be answered before. */
+  protected readonly names = toSignal(
+    toObservable(this.events.value).pipe(
+      switchMap((events) => (events?.length ? this.eventsApi.namesOf(events) : NEVER)),
+    ),
+  );
 
   protected readonly allEventsLink = toSignal(
     inject(PagesRegisterService)

@@ -1,11 +1,12 @@
 import { type EnvironmentInjector, createEnvironmentInjector, importProvidersFrom } from '@angular/core';
-import { type Observable, take } from 'rxjs';
+import { type Observable, switchMap, take } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withPagination, withRelations, withSort } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import { EventsApiModule } from '../api/events-api.module';
+import { EventTypesApiService } from '../api/event-types-api.service';
 import { EventsApiService } from '../api/events-api.service';
 import { EventFilterModifier } from '../records/event-filter-modifier';
 import type { Event } from '../records/event';
@@ -21,13 +22,22 @@ const CLOSEST_EVENTS = createDataGridOptions(
 );
 
 export function loadClosestEvents(events: EventsApiService, request: RequestConfiguration): Observable<Event[]> {
-  return events.getAll({ ...request, options: CLOSEST_EVENTS });
+  return events.getAllUnnamed({ ...request, options: CLOSEST_EVENTS });
 }
 
-/** Asks before the list is there to ask: it finds the answer in the cache. Without one it asks again by itself. */
+/**
+ * Asks before the list is there to ask: it finds the answers in the cache. Without one it asks again by itself. Most
+ * members have events ahead, so their types are asked for at once.
+ */
 export function askAheadForClosestEvents(injector: EnvironmentInjector): void {
   const scope = createEnvironmentInjector([importProvidersFrom(EventsApiModule)], injector);
-  loadClosestEvents(scope.get(EventsApiService), QUIET_REQUEST)
-    .pipe(take(1))
-    .subscribe({ error: () => undefined });
+  const events = scope.get(EventsApiService);
+  const asked = { error: () => undefined };
+  loadClosestEvents(events, QUIET_REQUEST)
+    .pipe(
+      take(1),
+      switchMap((closest) => events.namesOf(closest)),
+    )
+    .subscribe(asked);
+  scope.get(EventTypesApiService).getAll().pipe(take(1)).subscribe(asked);
 }

@@ -18,6 +18,7 @@ import { RemoteIconPathService } from '@kit/remote-icon/remote-icon-path.service
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 import type { ThumbnailSize } from '@kit/thumbnail/versatile-thumbnail.component';
 import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
+import type { EventNames } from '../api/events-api.service';
 import { EventAttendanceChooserComponent } from '../answer/event-attendance-chooser.component';
 import { EventAttendanceDataModule } from '../attendance/event-attendance-data.service';
 import type { Event } from '../records/event';
@@ -75,7 +76,11 @@ import { followEvent } from './follow-event';
               <qor-item-text [class.cancelled]="event.is_archived" [size]="isDetailPage() ? 'headline' : 'normal'">{{
                 event.name
               }}</qor-item-text>
-              <qor-dot-divided-text [class.cancelled]="event.is_archived" [parts]="[when, place(), teams()]" />
+              <qor-dot-divided-text
+                [class.cancelled]="event.is_archived"
+                [parts]="[when, place(), teams()]"
+                [style.min-height.lh]="awaitedLines()"
+              />
               <ng-template #when
                 ><span class="when">{{ event.range | dateRange }}</span></ng-template
               >
@@ -138,6 +143,11 @@ import { followEvent } from './follow-event';
       clip-path: inset(50%);
     }
 
+    /* As its text, for the room that is held in lines. */
+    qor-dot-divided-text {
+      font-size: var(--qor-text-s);
+    }
+
     /* In two lines the times stay together. */
     .when {
       display: block;
@@ -194,24 +204,31 @@ export class EventItemComponent {
   readonly isClickable = input(true);
   /** Where the small facts lead. */
   readonly eventDetailLink = input<string | null>();
-  /** Of an event that was read without its place. */
-  readonly placeName = input<string | number | null>();
+  /** Of an event that was read without them. */
+  readonly names = input<EventNames | null>();
 
   protected readonly shown = followEvent(this.event);
 
   protected readonly rights = computed(() => ({ canManage: this.may('manage'), canAccess: this.may('access') }));
 
   protected readonly place = computed(() => {
-    const { related_place, placeLink, place } = this.shown() ?? {};
-    return related_place?.hierarchy_full_name || this.placeName() || placeLink?.text || place || null;
+    const { related_place = this.names()?.related_place, placeLink, place } = this.shown() ?? {};
+    return related_place?.hierarchy_full_name || placeLink?.text || place || null;
   });
 
   protected readonly teams = computed(() => {
-    const teams = this.shown()?.related_teams ?? [];
+    const teams = this.shown()?.related_teams ?? this.names()?.related_teams ?? [];
     if (teams.length < 2) return teams[0]?.name ?? null;
     return this.translations.translate<string>('modules.teams/labels.teams_count_variable.val', {
       count: teams.length,
     });
+  });
+
+  /** Room for the place and the teams, so that what stands below stays where it is when their names come. */
+  protected readonly awaitedLines = computed(() => {
+    const { place_id, related_place, related_team_ids, related_teams } = this.shown() ?? {};
+    if (this.names() || related_place || related_teams) return null;
+    return 1 + Number(!!place_id) + Number(!!related_team_ids?.length);
   });
 
   /** What the row says to those who listen, when it leads somewhere. */
