@@ -139,3 +139,22 @@ journey('files picked with an expired token share one renewal', {}, async (stage
   await send(page);
   assert.equal(((await letters(gateway))[0]['attachments'] as number[]).length, 3);
 });
+
+journey(
+  'a dialog with a file under way asks before it closes',
+  { signedIn: 'bob' },
+  async ({ page, gateway, open }) => {
+    await open('/in-club/profile-settings/profile/health-checkup');
+    await page.getByText('New check-up').click();
+    await page.getByRole('button', { name: /Upload/ }).click();
+    gateway.answer({ method: 'PUT', path: 'uploads', delay: 5000 });
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      page.getByText('Choose from files').click(),
+    ]);
+    await chooser.setFiles(file('check-up.pdf').path);
+    await page.getByRole('progressbar').waitFor();
+    await page.locator('qor-close-dialog-icon').last().click();
+    await sees(page, 'Are you sure to leave the page?');
+  },
+);

@@ -1,10 +1,13 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { TranslocoService } from '@jsverse/transloco';
 import { EMPTY } from 'rxjs';
 import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import { AttachedFile } from '@core/files/records/attached-file';
+import { ToastService } from '@core/platform/toast.service';
 import { TouchFileItemComponent } from '@kit/file-item/touch-file-item.component';
 import { GRAPHICS_CONFIGURATION } from '@kit/graphics/graphics-configuration.token';
+import { LoadingService } from '@kit/loading/loading.service';
 import { VERSATILE_COMPONENTS_DEFINITIONS } from '@kit/versatile/versatile-components-definitions.token';
 import { VersatileComponentsRootModule } from '@kit/versatile/versatile-components-root.module';
 import { VersatileKind } from '@kit/versatile/versatile-kind';
@@ -20,6 +23,9 @@ it('FileValueComponent downloads its file at a tap', async () => {
       { provide: GRAPHICS_CONFIGURATION, useValue: { deployUrl: '/graphics' } },
       { provide: VERSATILE_COMPONENTS_DEFINITIONS, useValue: { [VersatileKind.fileItem]: fileItem } },
       { provide: DownloadsApiService, useValue: { downloadFile } },
+      { provide: LoadingService, useValue: { withLoading: <T>(work$: T) => work$ } },
+      { provide: ToastService, useValue: {} },
+      { provide: TranslocoService, useValue: {} },
     ],
   });
   const fixture = TestBed.createComponent(FileValueComponent);

@@ -1,9 +1,8 @@
-import { Component, DestroyRef, inject, input } from '@angular/core';
-import { take } from 'rxjs';
+import { Component, inject, input } from '@angular/core';
 import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import type { AttachedFile } from '@core/files/records/attached-file';
-import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { FileItemComponent } from '@kit/file-item/file-item.component';
+import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { FilePreviewOpener } from './file-preview-opener';
 
 /** A file that downloads at a tap. */
@@ -31,14 +30,10 @@ export class FileValueComponent {
 
   private readonly downloads = inject(DownloadsApiService);
   private readonly previews = inject(FilePreviewOpener, { optional: true });
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly runOnce = oneAtATime();
 
   protected download({ file_id }: AttachedFile): void {
-    if (!file_id) return;
-    this.downloads
-      .downloadFile(file_id)
-      .pipe(take(1), takeUntilDestroyed({ destroyRef: this.destroyRef }))
-      .subscribe();
+    if (file_id) this.runOnce(() => this.downloads.downloadFile(file_id));
   }
 
   protected openPreview({ file_id }: AttachedFile): void {

@@ -7,7 +7,7 @@ import { MODAL_FORM_PROPERTIES } from '@forms/modal-form/modal-form-properties.t
 import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
 import { IsControlRequiredPipe } from '@forms/validation-display/is-control-required.pipe';
 import { ButtonComponent } from '@kit/button/button.component';
-import { LoadingService } from '@kit/loading/loading.service';
+import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { FileSourceMenuService } from './file-source-menu.service';
 import { FileStorageService } from './file-storage.service';
 import { FileUpload } from './file-upload';
@@ -104,7 +104,7 @@ export interface KnownFile {
 export class FileUploadControlComponent extends VersatileFileUploadControlComponent implements OnInit {
   private readonly storage = inject(FileStorageService);
   private readonly sources = inject(FileSourceMenuService);
-  private readonly loading = inject(LoadingService);
+  private readonly runOnce = oneAtATime();
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly dialog = inject(MODAL_FORM_PROPERTIES, { optional: true });
 
@@ -154,7 +154,7 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
   }
 
   protected handleOpenFile(id: number | null): void {
-    if (id) this.loading.withLoading(this.storage.openFile(id, this)).subscribe();
+    if (id) this.runOnce(() => this.storage.openFile(id, this));
   }
 
   protected removeUpload(upload: FileUpload): void {
@@ -184,6 +184,8 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
       return;
     }
     const upload = new FileUpload(file);
+    // Closing the form asks from now on, not only once the file has arrived.
+    this.onTouch(this.value$.value);
     if (!this.allowMultiple) this.replaced$.next();
     this.pickedFiles.update((files) => (this.allowMultiple ? [...files, upload] : [upload]));
     upload

@@ -5,6 +5,7 @@ import { Subject, of } from 'rxjs';
 import { type UploadEvent, UploadEventType } from '@core/files/upload-event';
 import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
 import { ConfirmService } from '@core/platform/confirm.service';
+import { ToastService } from '@core/platform/toast.service';
 import { VersatileButtonComponent } from '@kit/button/versatile-button.component';
 import { LoadingService } from '@kit/loading/loading.service';
 import { VersatileComponentsConfigurationService } from '@kit/versatile/versatile-components-configuration.service';
@@ -66,6 +67,7 @@ describe('the file upload', () => {
         { provide: FileSourceMenuService, useValue: { pickFiles: () => picked$ } },
         { provide: FileStorageService, useValue: storage },
         { provide: LoadingService, useValue: {} },
+        { provide: ToastService, useValue: {} },
         {
           provide: VERSATILE_COMPONENTS_DEFINITIONS,
           useValue: { [VersatileKind.button]: async () => ({ component: TestButtonComponent }) },
