@@ -2,7 +2,7 @@ import { Component, Input, type OnInit, type TemplateRef, inject, signal, viewCh
 import { NgTemplateOutlet } from '@angular/common';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { type ImageCroppedEvent, ImageCropperComponent } from 'ngx-image-cropper';
-import { finalize } from 'rxjs';
+import { BehaviorSubject, EMPTY, filter, finalize, switchMap, take, takeUntil } from 'rxjs';
 import { ImagesApiService } from '@core/files/api/images-api.service';
 import { FileRelationType } from '@core/files/file-relation-type';
 import { FileSize } from '@core/files/file-size';
@@ -91,6 +91,7 @@ const AS_TAKEN: Transformation = { rotate: 0 };
         (imageCropped)="imageCropped($event)"
         (imageLoaded)="hasLoadError.set(false)"
         (loadImageFailed)="loadImageFailed()"
+        (startCropImage)="startCrop()"
       />
       <ng-container *ngTemplateOutlet="additionalContentTpl ?? null" />
     }
@@ -166,7 +167,9 @@ export class ImageCropperFormComponent
   private readonly picker = viewChild.required(FileUploadControlShellComponent);
   private readonly cropper = viewChild(ImageCropperComponent);
 
-  private croppedImage: Blob | null = null;
+  /** Undefined while it is being made: to turn a large photo takes an old phone seconds. */
+  private readonly croppedImage$ = new BehaviorSubject<Blob | null | undefined>(null);
+  private isTurning = false;
 
   /** In pixels of the photo. Smaller and larger crops bring a warning; both sizes together give the shape. */
   @Input() minWidth?: number | null;
@@ -226,6 +229,7 @@ export class ImageCropperFormComponent
   protected readonly handlePickedFile = (file: File): void => {
     this.reset();
     this.image.set(file);
+    this.croppedImage$.next(undefined);
   };
 
   ngOnInit(): void {
@@ -238,11 +242,18 @@ export class ImageCropperFormComponent
   }
 
   submitForm(): void {
-    if (this.isSubmitting() || !this.croppedImage) return;
+    if (this.isSubmitting() || !this.image()) return;
     this.isSubmitting.set(true);
-    this.imagesApi
-      .uploadImage(this.croppedImage, [SkipInterceptorHeader.statusCode])
-      .pipe(finalize(() => this.isSubmitting.set(false)))
+    this.croppedImage$
+      .pipe(
+        filter((croppedImage) => croppedImage !== undefined),
+        take(1),
+        takeUntil(this.destroy$),
+        switchMap((croppedImage) =>
+          croppedImage ? this.imagesApi.uploadImage(croppedImage, [SkipInterceptorHeader.statusCode]) : EMPTY,
+        ),
+        finalize(() => this.isSubmitting.set(false)),
+      )
       .subscribe((image) => this.emitValue(image));
   }
 
@@ -251,8 +262,14 @@ export class ImageCropperFormComponent
   }
 
   protected imageCropped({ blob, imagePosition }: ImageCroppedEvent): void {
-    this.croppedImage = blob ?? null;
+    // One that was begun before the photo was turned is out of date.
+    if (!this.isTurning) this.croppedImage$.next(blob ?? null);
     this.hasSizeError.set(!isCropSizeRight(imagePosition, this));
+  }
+
+  protected startCrop(): void {
+    this.isTurning = false;
+    this.croppedImage$.next(undefined);
   }
 
   protected loadImageFailed(): void {
@@ -262,7 +279,8 @@ export class ImageCropperFormComponent
 
   private reset(): void {
     this.image.set(null);
-    this.croppedImage = null;
+    this.isTurning = false;
+    this.croppedImage$.next(null);
     this.transform.set(AS_TAKEN);
     this.hasSizeError.set(false);
   }
@@ -274,6 +292,8 @@ export class ImageCropperFormComponent
 
   /** A quarter turn makes of a photo that is upside down one that is the wrong way round. */
   private rotate(degrees: number): void {
+    this.isTurning = true;
+    this.croppedImage$.next(undefined);
     this.transform.update(({ rotate, flipH, flipV }) => ({ rotate: rotate + degrees, flipH: flipV, flipV: flipH }));
   }
 }
