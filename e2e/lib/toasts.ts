@@ -2,7 +2,7 @@ import type { ConsoleMessage, Page } from 'playwright-core';
 
 const MARK = 'Toast: ';
 
-/** Toasts are gone after half a second, and the browser is asked no more often: so it tells of each by itself. */
+/** A short toast is gone after half a second, and the browser is asked no more often: so it tells of each by itself. */
 export async function tellToasts(page: Page): Promise<void> {
   await page.addInitScript((mark) => {
     addEventListener('ionToastWillPresent', ({ target }) => {
