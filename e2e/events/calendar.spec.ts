@@ -4,8 +4,8 @@ import { dateTimeText } from '../../gateway/core/dates.ts';
 import { dialog } from '../club-access/steps.ts';
 import { chooseFromMenu } from '../event-planning/event-form.ts';
 import { moveTo } from '../everyone/keyboard.ts';
-import { eventually, journey, sees, visible } from '../lib/journey.ts';
-import { drag } from '../lib/phone.ts';
+import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
+import { comeBack, drag } from '../lib/phone.ts';
 import { putEvent } from './put-event.ts';
 
 const MONTHS = { method: 'GET', path: /\/events$/ };
@@ -78,6 +78,24 @@ journey('a month that could not be loaded says so', { signedIn: 'ann' }, async (
   gateway.recover();
   await visible(page, 'Try again').click();
   await eventually(async () => assert.ok((await shownEvents(page)).length > 3));
+});
+
+journey('what could not be loaded is there for whoever comes back to it', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  const waysBack = [
+    () => openTab(page, 'Events'),
+    () => page.evaluate(() => void dispatchEvent(new Event('online'))),
+    () => comeBack(page),
+  ];
+  for (const [index, comeAgain] of waysBack.entries()) {
+    gateway.answer({ path: 'api/v2/events?', drop: true, times: 99 });
+    await open('/in-club/events');
+    await sees(page, "This didn't go right");
+    if (!index) await openTab(page, 'Inbox');
+    gateway.recover();
+    await comeAgain();
+    await eventually(async () => assert.ok((await shownEvents(page)).length > 3));
+  }
 });
 
 journey('a day with 40 events shows them all', { signedIn: 'ann' }, async ({ page, gateway, open }) => {

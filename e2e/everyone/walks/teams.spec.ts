@@ -31,7 +31,7 @@ walk('the walls of the teams', { signedIn: 'ann' }, async ({ page, gateway, open
   await visible(page, /Training plan/).click();
   await sees(page, 'Files to download');
   await look('a document of a team');
-  await open('/in-club/boards/teams/search?search=pizza');
+  await open('/in-club/boards/teams/search?fulltext=pizza');
   await page.locator('qor-post').first().waitFor();
   await look('posts that were looked for');
 });

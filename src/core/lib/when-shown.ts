@@ -12,3 +12,18 @@ export function whenShown(element: Element): Observable<void> {
     return () => observer.disconnect();
   });
 }
+
+/** Speaks each time the element is on the screen again after a page had hidden it. What was only scrolled away doesn't count. */
+export function whenShownAgain(element: Element): Observable<void> {
+  return new Observable((listener) => {
+    let wasShown = false;
+    let wasHidden = false;
+    const observer = new IntersectionObserver(([{ isIntersecting, boundingClientRect }]) => {
+      if (isIntersecting && wasHidden) listener.next();
+      wasHidden = wasShown && !boundingClientRect.height;
+      wasShown ||= isIntersecting;
+    });
+    observer.observe(element);
+    return () => observer.disconnect();
+  });
+}
