@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { search, tool } from '../data-grid/grid.ts';
 import { pullDown } from '../data-grid/pull-down.ts';
-import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { tab } from './tab.ts';
 
 const ROSTER = '/in-club/boards/teams/5/members';
@@ -39,6 +40,28 @@ journey('who joins a group is in it after a pull', { signedIn: 'ann' }, async ({
   gateway.put('training-groups', 1, { team_members_ids: everybody });
   await pullDown(page);
   await eventually(async () => assert.equal(await people(page).count(), 20));
+});
+
+journey('staff see whom they have added when they come back', { signedIn: 'max' }, async ({ page, open }) => {
+  await open('/in-club/boards/teams/11/members');
+  await sees(page, 'Goalkeeper');
+  await openTab(page, 'Max');
+  await visible(page, /^Members$/).tap();
+  await search(page, 'Turner');
+  await sees(page, '1 result');
+  await page
+    .getByRole('checkbox', { name: /Select|Turner/ })
+    .last()
+    .tap();
+  await tool(page, 'Bulk actions (1)').tap();
+  await visible(page, 'Add to roster').tap();
+  await page.getByRole('combobox', { name: 'Team' }).tap();
+  await page.getByRole('radio', { name: 'Women' }).tap();
+  await tool(page, 'OK').tap();
+  await tool(page, 'Confirm').last().tap();
+  await sees(page, /successfully applied/);
+  await openTab(page, 'Walls');
+  await sees(page, 'Turner Bob');
 });
 
 journey('players are there without their positions', { signedIn: 'ann' }, async ({ page, gateway, open }) => {

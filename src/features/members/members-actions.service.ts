@@ -21,6 +21,9 @@ export class MembersActionsService implements OnDestroy {
   readonly memberDeleted = new Subject<{ id: number }>();
   readonly membersBulkUpdated = new Subject<{ ids: readonly number[] }>();
 
+  /** Staff have changed, added or removed members on this phone: teams may have others now. */
+  readonly changedByStaff = merge(this.memberRecovered, this.memberDeleted, this.membersBulkUpdated);
+
   private readonly changed = new Subject<readonly (number | null | undefined)[]>();
 
   constructor() {

@@ -7,6 +7,7 @@ import { routeFragment, routeNumber } from '@core/pages/route-values';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { MembersApiModule } from '@features/members/api/members-api.module';
+import { MembersActionsService } from '@features/members/members-actions.service';
 import { ButtonComponent } from '@kit/button/button.component';
 import { DialogIconComponent } from '@kit/dialog-icon/dialog-icon.component';
 import { DrawersService } from '@kit/drawers/drawers.service';
@@ -146,6 +147,7 @@ export class TeamMembersListPageComponent {
     params: routeNumber('teamId'),
     refreshable: this.refreshable,
     load: (request, teamId) => this.rosters.load(teamId, request),
+    announced$: inject(MembersActionsService).changedByStaff,
   });
 
   /** As it was loaded last: a pull brings those who have joined it meanwhile. */
