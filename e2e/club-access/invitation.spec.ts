@@ -55,6 +55,15 @@ describe('an invitation', () => {
     assert.ok((session.body as { member_id: number }).member_id);
   });
 
+  journey('keeps the PIN of its link when there is no answer', {}, async ({ page, gateway, open }) => {
+    gateway.answer({ method: 'POST', path: ENDPOINT, drop: true, times: 3 });
+    await open(linkTo(gateway, 'WELCOME', '0123'));
+    await sees(page, 'PIN code');
+    gateway.recover();
+    await tap(page, 'Continue');
+    await sees(page, 'User account');
+  });
+
   journey('has made an account although its answer got lost', {}, async ({ page, gateway, open }) => {
     await open(linkTo(gateway, 'WELCOME', '0123'));
     await tap(page, 'Continue');

@@ -3,6 +3,7 @@ import { TranslocoService } from '@jsverse/transloco';
 import { EMPTY, type Observable, catchError, filter, map, tap, throwError } from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
 import { ApiValidationError } from '@core/errors/api-validation-error';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ToastService } from '@core/platform/toast.service';
@@ -39,6 +40,8 @@ export class InvitationFlowService {
   readonly activeStepSignal = signal(InvitationStep.pin);
   /** Shown in place of the steps. */
   readonly invitationStatusSignal = signal<InvitationStatus | null>(null);
+  /** Nobody has said whether it is right: whoever tries again need not look for it in the e-mail. */
+  readonly unansweredPin = signal<string | null>(null);
   readonly unlockedInvitation = signal<UnlockedMemberInvitation | null>(null);
   /** What has been verified last. */
   readonly consumableInvitationValidationSignal = signal<ConsumableInvitationValidation | null>(null);
@@ -53,7 +56,10 @@ export class InvitationFlowService {
         this.unlockedInvitation.set(invitation);
         this.activeStepSignal.set(InvitationStep.email);
       }),
-      catchError((error: unknown) => this.refuse(error, (refusal) => this.explainLocked(refusal))),
+      catchError((error: unknown) => {
+        if (isWithoutAnswer(error)) this.unansweredPin.set(pin_code);
+        return this.refuse(error, (refusal) => this.explainLocked(refusal));
+      }),
     );
   }
 

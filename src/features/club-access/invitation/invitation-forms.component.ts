@@ -59,7 +59,7 @@ const COMPLETE_PIN = /^\d{4}$/;
       @let validation = flow.consumableInvitationValidationSignal();
       <div class="step">
         @if (!invitation) {
-          <qor-invitation-pin-form (formSubmit)="handlePinCodeFormSubmit($event)" #form />
+          <qor-invitation-pin-form [pin]="flow.unansweredPin()" (formSubmit)="handlePinCodeFormSubmit($event)" #form />
         } @else if (flow.activeStepSignal() === steps.email) {
           <qor-invitation-email-form
             [ageSettings]="{ memberAge: invitation.member.age, clubDataCheckAge: dataCheckAge() }"

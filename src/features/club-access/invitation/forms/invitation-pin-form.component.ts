@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, effect, input } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
@@ -43,10 +43,20 @@ export interface PinValue {
   `,
 })
 export class InvitationPinFormComponent extends InvitationStepFormComponent<PinValue> {
+  readonly pin = input<string | null>(null);
+
   readonly form = this.formBuilder.group({
     pin_code: [
       null as string | null,
       [Validators.minLength(LENGTH), Validators.maxLength(LENGTH), Validators.required],
     ],
   });
+
+  constructor() {
+    super();
+    effect(() => {
+      const pin = this.pin();
+      if (pin) this.form.setValue({ pin_code: pin });
+    });
+  }
 }
