@@ -25,10 +25,11 @@ export class BrowserLocationService implements LocationService {
     return new URL(this.window.location.href);
   }
 
-  openLink(url: string, target = '_blank'): void {
+  openLink(address: string, target = '_blank'): void {
+    const url = toWebAddress(address);
     // Addresses also come from what other people typed, such as their profile links.
     if (canRunAsScript(url) || !URL.canParse(url, 'https://localhost')) return;
-    const opened = this.window.open(toWebAddress(url), target);
+    const opened = this.window.open(url, target);
     if (opened && target === '_blank') opened.opener = null;
   }
 

@@ -51,6 +51,7 @@ describe('NativeLocationService', () => {
     ['data:text/html,hi', false],
     ['vbscript:x', false],
     ['https://club.example>', false],
+    ['club.example:alert(1)', false],
   ])('hands %j to the phone: %s', (url, isOpened) => {
     locationOn('android').openLink(url);
     expect(open).toHaveBeenCalledTimes(isOpened ? 1 : 0);
