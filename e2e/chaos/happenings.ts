@@ -21,6 +21,8 @@ const LINKS: readonly { actionId: string; params?: readonly number[] }[] = [
 ];
 
 const NOTIFICATION_TYPES = 30;
+/** Milliseconds. */
+const FRESH = 3000;
 const SUBJECTS = { team_id: 5, post_id: 20, event_id: 5, payment_id: 51, member_id: 71 };
 
 /** What happens to a phone in somebody's hand, taps apart. */
@@ -33,7 +35,12 @@ export const HAPPENINGS: Record<string, (stage: Stage, random: Random) => Promis
     gateway.answer({ path: '/(api|server)/', drop: true, times: 30 });
     fallIll(gateway, random);
   },
-  'the tokens expire': async ({ gateway }) => Object.values(PEOPLE).forEach(({ id }) => gateway.expireTokens(id)),
+  'the tokens expire': async ({ gateway }) => {
+    const renewal = gateway.requests({ path: 'auth/tokens' }).at(-1);
+    // No gateway takes back what it has just issued; the app would take that for the end of the login.
+    if (renewal && Date.now() - Date.parse(renewal.at) < FRESH) return;
+    for (const { id } of Object.values(PEOPLE)) gateway.expireTokens(id);
+  },
   'the phone comes out of the pocket': ({ page }) => comeBack(page),
   'the page is pulled down': ({ page }) => swipe(page, { y: 300 }),
   'the page is pushed up': ({ page }) => swipe(page, { y: -300 }),
