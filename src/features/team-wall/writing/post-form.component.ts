@@ -15,6 +15,7 @@ import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { EMPTY, catchError, debounceTime, endWith, filter, ignoreElements, map, of, switchMap, take } from 'rxjs';
 import { FileRelationType } from '@core/files/file-relation-type';
 import { stripFileExtension } from '@core/files/strip-file-extension';
+import { bringIntoSight } from '@core/lib/bring-into-sight';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { DialogService, ICON_SUBMIT_BUTTON } from '@core/platform/dialog.service';
@@ -589,10 +590,7 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
       .subscribe((references) => {
         const elements = references.map(({ nativeElement }) => nativeElement as HTMLElement);
         const added = elements.filter(({ dataset }) => !this.knownSections.includes(dataset['section'] ?? ''));
-        if (elements.length === this.knownSections.length + 1) {
-          const behavior = matchMedia('(prefers-reduced-motion: reduce)').matches ? 'instant' : 'smooth';
-          for (const element of added) element.scrollIntoView({ behavior, block: 'center' });
-        }
+        if (elements.length === this.knownSections.length + 1) added.forEach(bringIntoSight);
         this.knownSections = elements.map(({ dataset }) => dataset['section'] ?? '');
       });
   }

@@ -7,6 +7,7 @@ import { differenceInMinutes } from 'date-fns/differenceInMinutes';
 import { EMPTY, asapScheduler, catchError, defer, map, observeOn, of, switchMap, take, takeUntil } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { bringIntoSight } from '@core/lib/bring-into-sight';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { DialogService, ICON_SUBMIT_BUTTON } from '@core/platform/dialog.service';
@@ -487,12 +488,7 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
 
   private scrollTo(section: EventFormSection): void {
     afterNextRender(
-      {
-        read: () =>
-          this.element
-            .querySelector(`[data-section=${section}]`)
-            ?.scrollIntoView({ behavior: 'smooth', block: 'center' }),
-      },
+      { read: () => bringIntoSight(this.element.querySelector(`[data-section=${section}]`)) },
       { injector: this.formInjector },
     );
   }
