@@ -157,5 +157,12 @@ journey(
     await pressBack(page);
     await sees(page, 'Fair play points');
     await sees(page, '20 £');
+
+    await comeBack(page, () => book(9003, 'Ball'));
+    await sees(page, '7.50 £');
+    await open(PAYMENTS);
+    await sees(page, 'Club shirt');
+    await comeBack(page, () => gateway.put('payments', 52, { cancelled_at: inHours(0) }));
+    await page.getByText('Club shirt').waitFor({ state: 'detached' });
   },
 );

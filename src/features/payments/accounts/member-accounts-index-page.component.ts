@@ -1,9 +1,11 @@
-import { Component, signal } from '@angular/core';
+import { Component, signal, viewChild } from '@angular/core';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { MEMBER_ACCOUNTS_PAGE_IDS } from '@core/pages/member-accounts-pages';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
+import { appReturns } from '@core/platform/app-returns';
 import { PageColumnComponent } from '@kit/page/page-column.component';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
@@ -36,11 +38,19 @@ import { MemberAccountsListComponent } from './member-accounts-list.component';
   `,
 })
 export class MemberAccountsIndexPageComponent implements ViewWillEnter, ViewDidLeave {
+  private readonly refreshable = viewChild(RefreshableDirective);
+
   protected readonly pageId = MEMBER_ACCOUNTS_PAGE_IDS.generalMemberAccountsIndex;
   protected readonly parentPageId = PROFILE_SETTINGS_PAGES.profileSettings.id;
 
   /** Whoever comes back from an account gets a new list: the balance there may be a newer one. */
   protected readonly isEntered = signal(false);
+
+  constructor() {
+    appReturns()
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.refreshable()?.renew());
+  }
 
   ionViewWillEnter(): void {
     this.isEntered.set(true);

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import { type Observable, map, take } from 'rxjs';
+import { type RequestOptions, isRequestOptionsConfig } from '@core/api/request-options';
 import { MEMBER_ACCOUNTS_PAGE_IDS } from '@core/pages/member-accounts-pages';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
@@ -42,12 +43,17 @@ export class MemberAccountsListComponent {
   });
 
   /** Balances change behind the app's back, so that each load asks anew. */
-  protected readonly loadAccounts = (): Observable<ListAnswer<MemberAccount>> =>
-    this.accounts.getActiveMemberMemberAccounts({ clearCacheBeforeRequest: true }).pipe(
-      take(1),
-      map((data) => ({
-        data,
-        meta: { current_page: 1, page_count: 1, item_count: data.length, items_per_page: data.length },
-      })),
-    );
+  protected readonly loadAccounts = (request: RequestOptions): Observable<ListAnswer<MemberAccount>> =>
+    this.accounts
+      .getActiveMemberMemberAccounts({
+        ...(isRequestOptionsConfig(request) && request),
+        clearCacheBeforeRequest: true,
+      })
+      .pipe(
+        take(1),
+        map((data) => ({
+          data,
+          meta: { current_page: 1, page_count: 1, item_count: data.length, items_per_page: data.length },
+        })),
+      );
 }

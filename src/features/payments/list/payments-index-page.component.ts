@@ -1,11 +1,14 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { filter } from 'rxjs';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { PAYMENTS_PAGE_IDS } from '@core/pages/payments-pages';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
+import { appReturns } from '@core/platform/app-returns';
 import type { FragmentTabItem } from '@kit/fragment-tabs/fragment-tab-item';
 import { FragmentTabsComponent } from '@kit/fragment-tabs/fragment-tabs.component';
 import { PageColumnComponent } from '@kit/page/page-column.component';
@@ -52,6 +55,7 @@ export enum PaymentsIndexTab {
 export class PaymentsIndexPageComponent implements ViewWillEnter, ViewDidLeave {
   private readonly translations = inject(TranslocoService);
   private readonly fragment = toSignal(inject(ActivatedRoute).fragment);
+  private readonly refreshable = viewChild(RefreshableDirective);
 
   protected readonly pageId = PAYMENTS_PAGE_IDS.generalPaymentsIndex;
   protected readonly parentPageId = PROFILE_SETTINGS_PAGES.profileSettings.id;
@@ -71,6 +75,16 @@ export class PaymentsIndexPageComponent implements ViewWillEnter, ViewDidLeave {
   protected readonly listType = computed(() =>
     this.fragment() === PaymentsIndexTab.paymentsHistory ? 'history' : 'new',
   );
+
+  /** What has been paid meanwhile is no longer to be paid. The history can be long, and stays where it was read. */
+  constructor() {
+    appReturns()
+      .pipe(
+        filter(() => this.listType() === 'new'),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.refreshable()?.renew());
+  }
 
   ionViewWillEnter(): void {
     this.isEntered.set(true);
