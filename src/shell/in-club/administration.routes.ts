@@ -18,4 +18,6 @@ export const administrationRoutes: Routes = [
       (m) => m.EventCancellationTypesPageComponent,
     ),
   ),
+  // The way to all of them starts at the profile page.
+  { path: '', pathMatch: 'full', redirectTo: '/in-club/profile-settings' },
 ];
