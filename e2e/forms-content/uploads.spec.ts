@@ -89,7 +89,7 @@ journey('files are limited, photos go in parts', {}, async (stage) => {
   const photo = file('photo.jpg', 25 * MB);
   const known = gateway.requests({ method: 'PUT', path: 'uploads' }).length;
   await pick(page, 'Attachments', 'Choose from gallery', [photo]);
-  await sees(page, /^\d+%$/);
+  await sees(page, /^[1-9]\d?%$/);
   await eventually(() => assert.equal(gateway.requests({ method: 'PUT', path: 'uploads' }).length, known + 4), 20_000);
   const parts = gateway.requests({ method: 'PUT', path: 'uploads' }).slice(known);
   assert.deepEqual(

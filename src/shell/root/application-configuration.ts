@@ -1,4 +1,4 @@
-import { provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { provideHttpClient, withInterceptorsFromDi, withXhr } from '@angular/common/http';
 import {
   type ApplicationConfig,
   ErrorHandler,
@@ -109,7 +109,8 @@ export function createApplicationConfiguration(
     providers: [
       provideBrowserGlobalErrorListeners(),
       provideRouter(routes, withPreloading(PreloadAfterStart), withRouterConfig({ onSameUrlNavigation: 'reload' })),
-      provideHttpClient(withInterceptorsFromDi()),
+      // Unlike the framework's default, it tells how far an upload is. An answer also costs an old phone less work.
+      provideHttpClient(withXhr(), withInterceptorsFromDi()),
       provideInterceptorChain(ChangesUnderWayInterceptor, AuthHeaderInterceptor),
       provideToolkit({
         backButtonText: '',
