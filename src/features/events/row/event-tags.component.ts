@@ -56,6 +56,11 @@ interface EventTag {
       mask: linear-gradient(to right, #000 calc(100% - var(--qor-space-3)), transparent);
     }
 
+    /* The keyboard stops here when there is something to scroll to. The mask would hide a ring around the line. */
+    :host(:focus-visible) {
+      outline-offset: -2px;
+    }
+
     a {
       color: inherit;
       text-decoration: none;
