@@ -52,8 +52,9 @@ function describeField(entries: Partial<FieldDescriptor>): PropertyDecorator {
   return (prototype, key) => {
     const fieldName = String(key);
     const table = ownTable(prototype.constructor as { fieldsMap?: FieldTable });
-    const known = table.get(fieldName) ?? { fieldName, type: 'Object' };
-    table.set(fieldName, { ...known, ...entries });
+    const unknown: FieldDescriptor = { fieldName, type: 'Object' };
+    // Runs for each field of each record before the first page: builds turn a spread into a loop, which takes longer.
+    table.set(fieldName, Object.assign(unknown, table.get(fieldName), entries));
   };
 }
 

@@ -22,7 +22,6 @@ export function buildColorSchemeCss(selector: string, { light, dark }: ColorSche
       `@media (prefers-color-scheme: dark) {
 ${darkRules(`:not(${REQUIRES_DARK}):not(${REQUIRES_LIGHT})`, selector, darkDeclarations)}
 }`,
-    ...ATOM_RULES,
   ]
     .filter(Boolean)
     .join('\n');
@@ -180,20 +179,19 @@ function steps(basic: ThemeColor | null | undefined): RgbColor[] {
   return Array.from({ length: 19 }, (_, index) => mixColors(base, contrast, (index + 1) * 5));
 }
 
-const ATOM_RULES = [
-  ...COLOR_TYPES.map((name) =>
-    rule(
-      `.atom-color-${name}`,
-      [...SUFFIXES, ...READABLE_SUFFIXES]
-        .map((suffix) => `--atom-color${suffix}: var(--theme-color-${name}${suffix});`)
-        .join(' '),
-    ),
-  ),
-  rule(
-    '.atom-color-text',
-    '--atom-color: var(--theme-color-basic-contrast); --atom-color-text: var(--theme-color-basic-contrast);',
-  ),
-];
+/** What an element in one of the colours takes from the scheme around it, whichever that is. */
+export function buildAtomCss(): string {
+  const ofText =
+    '--atom-color: var(--theme-color-basic-contrast); --atom-color-text: var(--theme-color-basic-contrast);';
+  return [...COLOR_TYPES.map(atomRule), rule('.atom-color-text', ofText)].join('\n');
+}
+
+function atomRule(name: ColorType): string {
+  const declarations = [...SUFFIXES, ...READABLE_SUFFIXES].map(
+    (suffix) => `--atom-color${suffix}: var(--theme-color-${name}${suffix});`,
+  );
+  return rule(`.atom-color-${name}`, declarations.join(' '));
+}
 
 function rule(selector: string, declarations: string): string {
   return `${selector} { ${declarations.trim()} }`;

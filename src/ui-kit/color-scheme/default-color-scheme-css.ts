@@ -1,5 +1,6 @@
-import { buildColorSchemeCss } from './build-color-scheme-css';
+import { buildAtomCss, buildColorSchemeCss } from './build-color-scheme-css';
 import { defaultColorScheme } from './default-color-scheme';
 
 /** For the build, which puts it into the app's style sheet. */
-export const defaultColorSchemeCss = (): string => buildColorSchemeCss('html', defaultColorScheme);
+export const defaultColorSchemeCss = (): string =>
+  [buildColorSchemeCss('html', defaultColorScheme), buildAtomCss()].join('\n');
