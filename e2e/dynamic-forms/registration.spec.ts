@@ -54,6 +54,38 @@ journey('somebody without a login registers', {}, async (stage) => {
   }
 });
 
+journey('a registration whose answer got lost is sent again only when somebody wants it', {}, async (stage) => {
+  const { gateway, page } = stage;
+  const sent = { method: 'POST', path: 'auth/member_registration', sent: 'store_data' };
+  const attempts = (): number => gateway.requests({ method: 'POST', path: 'auth/member_registration' }).length;
+  await openRegistration(stage);
+  await fillIn(page);
+  // Browsers try a lost request again.
+  gateway.answer({ ...sent, lose: true, times: 9 });
+  await tap(page, 'Send registration');
+  // The notice lies over the way out, and goes at a tap.
+  await page
+    .locator('ion-toast')
+    .getByText(/no answer right now/)
+    .tap();
+  const count = attempts();
+  gateway.recover();
+  await tap(page, 'Send registration');
+  await sees(page, 'Send it once more?');
+  await tap(page, 'Cancel');
+  assert.equal(attempts(), count);
+
+  gateway.answer({ ...sent, delay: 3000 });
+  await tap(page, 'Send registration');
+  const isUnderWay = page.waitForRequest((request) => !!request.postData()?.includes('store_data'));
+  await tap(page, 'OK');
+  await isUnderWay;
+  await page.locator('qor-close-dialog-icon').last().click();
+  await sees(page, 'Are you sure to leave the page?');
+  await tap(page, 'OK');
+  await page.locator('ion-toast').getByText('Registration sent').waitFor();
+});
+
 for (const [event, path] of [
   ['is out of reach', 'captcha.js'],
   ['refuses a token', 'captcha-tokens'],

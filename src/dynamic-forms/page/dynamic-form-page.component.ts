@@ -9,13 +9,15 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { finalize, take, tap } from 'rxjs';
+import { type Observable, finalize, map, take, tap } from 'rxjs';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
+import { ConfirmService } from '@core/platform/confirm.service';
 import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
 import { ReRenderDirective } from '@kit/re-render/re-render.directive';
 import { TitleComponent } from '@kit/title/title.component';
-import type { DynamicFormSubmitMethod } from '../api/dynamic-form-submit-method';
+import { DynamicFormSubmitMethod } from '../api/dynamic-form-submit-method';
 import type { DynamicFormData, DynamicFormSubmitValue } from '../api/dynamic-form-submit-value';
 import { DynamicFormsApiModule } from '../api/dynamic-forms-api.module';
 import { DynamicFormsApiService } from '../api/dynamic-forms-api.service';
@@ -59,7 +61,7 @@ export interface SubmittedForm {
         *qorReRender="configuration"
         [bottomTemplate]="bottomTemplate()"
         [configuration]="configuration"
-        [customFormSubmitConfirm]="customFormSubmitConfirm()"
+        [customFormSubmitConfirm]="isDoubtful() ? confirmAnotherAttempt : customFormSubmitConfirm()"
         [formId]="formId()"
         [isSubmitting]="isSubmitting()"
         [onCaptchaDestroyOptions]="onCaptchaDestroyOptions()"
@@ -81,6 +83,7 @@ export class DynamicFormPageComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly tellFailure = tellsFailures();
   private readonly failureNavigation = inject(FailureNavigationService);
+  private readonly confirmService = inject(ConfirmService);
   private readonly layout = viewChild(DynamicFormPageSteppedLayoutComponent);
 
   readonly formId = input.required<string>();
@@ -94,6 +97,8 @@ export class DynamicFormPageComponent {
   readonly bottomTemplate = input<TemplateRef<unknown> | null>();
   /** In place of the gateway's question. */
   readonly customFormSubmitConfirm = input<FormSubmitConfirm | null>();
+  /** Called when somebody has left the form before it was stored. */
+  readonly storedLater = input<() => void>();
 
   readonly successfullySubmitted = output<SubmittedForm>();
 
@@ -105,26 +110,44 @@ export class DynamicFormPageComponent {
   protected readonly form = this.loading.form;
   protected readonly loadAgain = this.loading.loadAgain;
   protected readonly isSubmitting = signal(false);
+  /** An answer got lost: what was to be created may be there. */
+  protected readonly isDoubtful = signal(false);
+
+  protected readonly confirmAnotherAttempt = (): Observable<boolean> =>
+    this.confirmService
+      .confirm({
+        message: 'modules.dynamic_forms/hints.send_again.title',
+        description: 'modules.dynamic_forms/hints.send_again.desc',
+      })
+      .pipe(map(() => true));
 
   protected handleFormSubmit(value: DynamicFormSubmitValue): void {
     if (this.isSubmitting()) return;
+    const isNew = value.submitMethod === DynamicFormSubmitMethod.create;
     let isStored = false;
     this.isSubmitting.set(true);
+    // Should it fail when somebody has left, all that was filled in is lost.
+    if (isNew) this.layout()?.protectForm();
     const stored$ = this.formsApi.submitForm({ ...value, data: addFormValue(value.data, this.additionalFormValue()) });
     this.failureNavigation
       .whileSaving(stored$)
       .pipe(
         catchApiValidationErrors(this.layout()),
         take(1),
-        tap(() => (isStored = true)),
+        tap({
+          next: () => (isStored = true),
+          error: (failure) => this.isDoubtful.update((isDoubtful) => isDoubtful || (isNew && isWithoutAnswer(failure))),
+        }),
         finalize(() => {
           this.isSubmitting.set(false);
           if (!isStored) this.layout()?.protectForm();
         }),
       )
       .subscribe({
-        next: ({ result, result_type: resultType }) =>
-          this.destroyRef.destroyed || this.successfullySubmitted.emit({ result, resultType }),
+        next: ({ result, result_type: resultType }) => {
+          if (this.destroyRef.destroyed) this.storedLater()?.();
+          else this.successfullySubmitted.emit({ result, resultType });
+        },
         error: this.tellFailure,
       });
   }

@@ -26,6 +26,7 @@ import type { UsedClub } from '@session/records/used-club';
         formId="auth/member_registration"
         [onCaptchaDestroyOptions]="{ dangerouslyPreventPageReload: true }"
         [showDefaultFormTitle]="false"
+        [storedLater]="tellStored"
         [submitMethod]="create"
         (successfullySubmitted)="handleSubmitted()"
       />
@@ -58,6 +59,12 @@ export class RegisterToClubFormComponent implements OnInit {
     title$: this.translations.selectTranslate('shared/actions.close.val'),
     action: () => this.dialog?.close(),
   };
+
+  protected readonly tellStored = (): void =>
+    this.toasts.success(
+      this.translations.translate('modules.members/registration.labels.registration_submitted.title'),
+      this.translations.translate('modules.members/registration.labels.registration_submitted.desc'),
+    );
 
   ngOnInit(): void {
     this.wearColorsOf(this.usedClub().club);
