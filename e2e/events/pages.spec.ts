@@ -94,6 +94,27 @@ journey('whoever runs the club can delete an event from its page', { signedIn: '
   assert.equal(gateway.requests({ method: 'DELETE', path: 'management/events' }).length, 1);
 });
 
+journey('an event that is deleted on another phone leaves the open page, too', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  const discoveries: Record<string, () => Promise<void>> = {
+    'with the app': () => comeBack(page),
+    'by an answer': async () => {
+      await tap(page, 'interested');
+      await tap(page, 'OK');
+    },
+  };
+  for (const [name, discover] of Object.entries(discoveries)) {
+    putEvent(gateway, 9004, { name });
+    await open('/in-club/events/simple/9004');
+    await page.getByRole('button', { name: 'interested', exact: true }).waitFor();
+    gateway.remove('events', 9004);
+    await discover();
+    await page.waitForURL('**/not-found');
+    await tap(page, 'OK');
+    await page.waitForURL('**/dashboard');
+  }
+});
+
 journey('other people’s words stay words on every screen of an event', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
   page.on('dialog', (message) => assert.fail(`a script has run: ${message.message()}`));

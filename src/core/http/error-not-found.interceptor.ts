@@ -20,6 +20,7 @@ export class ErrorNotFoundInterceptor extends StatusCodeErrorInterceptor {
     if (isChange(request)) {
       const message = gatewayErrorOf(error).message;
       this.showFailure(message || this.translations.translate('shared.errors/labels.page_not_found.desc'));
+      this.navigation.missed$.next();
     } else if (!/\/(images|auth)/.test(error.url ?? '')) this.navigation.open(ERROR_PAGE_URLS.notFound);
     return this.emptyResponse;
   }

@@ -18,6 +18,9 @@ export class FailureNavigationService {
   /** The other page stands. Nothing that was open over the one before may cover it. */
   readonly arrived$ = new Subject<void>();
 
+  /** A change was refused because what it was for is gone: the page may show something that no longer exists. */
+  readonly missed$ = new Subject<void>();
+
   /** Something that the user has opened lies over the page. */
   isPageCovered = false;
 

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { DestroyRef, ErrorHandler, type Signal, computed, inject, signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
@@ -16,6 +17,7 @@ import {
   of,
   switchMap,
   take,
+  throwError,
 } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
 import { HttpError } from '@core/errors/http-error';
@@ -121,6 +123,12 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
       const isHidden = reason === 'announcement' && value() !== undefined;
       return defer(() => options.load(requestFor(reason), params)).pipe(
         isHidden ? retryWithoutAnswer() : identity,
+        // What is gone must not stay in sight: asked for once more, aloud, it leads to the page that says so.
+        catchError((error: unknown) =>
+          isHidden && !standsAlone && isGone(error)
+            ? options.load(requestFor('retry'), params)
+            : throwError(() => error),
+        ),
         take(1),
         map((answer) => {
           hasAnswer = true;
@@ -157,6 +165,8 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
     update: (change) => value.update((shown) => (shown === undefined ? shown : change(shown))),
   };
 }
+
+const isGone = (error: unknown): boolean => error instanceof HttpErrorResponse && error.status === 404;
 
 const PAST_CACHES: RequestConfiguration = { clearCacheBeforeRequest: true };
 

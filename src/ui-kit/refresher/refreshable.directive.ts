@@ -1,6 +1,7 @@
 import { Directive, ElementRef, contentChild, inject } from '@angular/core';
 import { outputToObservable, toObservable } from '@angular/core/rxjs-interop';
-import { BehaviorSubject, EMPTY, type Observable, Subject, map, switchMap } from 'rxjs';
+import { BehaviorSubject, EMPTY, type Observable, Subject, map, merge, switchMap } from 'rxjs';
+import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { whenShown } from '@core/lib/when-shown';
 import { NewDayService } from '@core/platform/new-day.service';
@@ -43,8 +44,8 @@ export class RefreshableDirective {
       )
       .subscribe((pull) => this.distribute(pull));
     const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    inject(NewDayService)
-      .newDay$.pipe(
+    merge(inject(NewDayService).newDay$, inject(FailureNavigationService).missed$)
+      .pipe(
         switchMap(() => whenShown(page)),
         takeUntilDestroyed(),
       )

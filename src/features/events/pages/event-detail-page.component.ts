@@ -5,7 +5,7 @@ import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { filter, map, merge, switchMap } from 'rxjs';
+import { Subject, filter, map, merge, switchMap } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
 import { ACTIVE_PAGE_NATIVE_ELEMENT } from '@core/pages/active-page-native-element.token';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
@@ -146,6 +146,7 @@ export class EventDetailPageComponent {
   private readonly eventId = routeId('eventId');
   private readonly fragment = routeFragment();
   private readonly isShown = signal(true);
+  private readonly shownAgain$ = new Subject<void>();
 
   protected readonly menu = inject(EventMenuService);
   protected readonly outlet = inject(IonRouterOutlet, { optional: true });
@@ -212,6 +213,7 @@ export class EventDetailPageComponent {
   }
 
   ionViewWillEnter(): void {
+    if (!this.isShown()) this.shownAgain$.next();
     this.isShown.set(true);
   }
 
@@ -236,8 +238,8 @@ export class EventDetailPageComponent {
       ),
       actions.eventsUpdated.pipe(filter((events) => events.some(({ id }) => isThis(id)))),
       newsOfEvents(),
-      // Not everybody is told when a training is moved.
-      returnsTo(inject<ElementRef<Element>>(ElementRef).nativeElement),
+      // Not everybody is told when a training is moved or deleted.
+      merge(returnsTo(inject<ElementRef<Element>>(ElementRef).nativeElement), this.shownAgain$),
     );
   }
 }
