@@ -11,6 +11,7 @@ import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-act
 import type { DynamicActionListItem } from '@kit/dynamic-action-list/dynamic-action-list-item';
 import { ImageOverlayService } from '@kit/image-overlay/image-overlay.service';
 import { LoadingService } from '@kit/loading/loading.service';
+import { FailureComponent } from '@kit/refresher/failure.component';
 import { RteComponent } from '@kit/rte/rte.component';
 import { TarnfoldDynamicValueListComponent } from '@kit/tarnfold-dynamic-value-list/tarnfold-dynamic-value-list.component';
 import { AuthService } from '@session/auth.service';
@@ -29,6 +30,7 @@ const QR_CODE_SIZE = 600;
     ButtonComponent,
     ClubHeroComponent,
     DynamicActionListComponent,
+    FailureComponent,
     RteComponent,
     TarnfoldDynamicValueListComponent,
     TranslocoPipe,
@@ -56,9 +58,13 @@ const QR_CODE_SIZE = 600;
           [heading]="'modules.clubs/contact_dialog.labels.operator.title' | transloco"
           [values]="operator()"
         />
-        <qor-button [isLoading]="isQrCodeLoading()" (click)="handleShowClubQrCodeButtonClick()">{{
-          'modules.clubs/contact_dialog.labels.app_qr_code.title' | transloco
-        }}</qor-button>
+        @if (hasQrCodeFailed()) {
+          <qor-failure (again)="handleShowClubQrCodeButtonClick()" />
+        } @else {
+          <qor-button [isLoading]="isQrCodeLoading()" (click)="handleShowClubQrCodeButtonClick()">{{
+            'modules.clubs/contact_dialog.labels.app_qr_code.title' | transloco
+          }}</qor-button>
+        }
       </div>
     }
   `,
@@ -90,6 +96,7 @@ export class ClubInformationComponent {
   readonly environmentType = input<string | null>();
 
   protected readonly isQrCodeLoading = signal(false);
+  protected readonly hasQrCodeFailed = signal(false);
   protected readonly administrator = this.valuesOf(administratorValues);
   protected readonly appCode = this.valuesOf(appCodeValues);
   protected readonly operator = this.valuesOf(operatorValues);
@@ -125,13 +132,17 @@ export class ClubInformationComponent {
   handleShowClubQrCodeButtonClick(): void {
     if (this.isQrCodeLoading()) return;
     this.isQrCodeLoading.set(true);
+    this.hasQrCodeFailed.set(false);
     this.loading
       .withLoading(this.loadQrCode())
       .pipe(
         finalize(() => this.isQrCodeLoading.set(false)),
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
-      .subscribe((code) => code?.content && this.imageOverlay.openImageOverlay(code.content));
+      .subscribe((code) => {
+        if (code?.content) this.imageOverlay.openImageOverlay(code.content);
+        else this.hasQrCodeFailed.set(true);
+      });
   }
 
   private loadQrCode(): Observable<QrCodeImage | null> {
