@@ -2,8 +2,12 @@ import { inject } from '@angular/core';
 import { type Observable, merge } from 'rxjs';
 import { MembersWsApiService } from '@core/live/members-ws-api.service';
 import { withoutRepeats } from '@core/live/without-repeats';
-import { newNotifications } from '@features/inbox/unread/new-notifications';
+import { activeMemberId } from '@features/members/active-member-id';
+import { MembersActionsService } from '@features/members/members-actions.service';
 
 /** Others plan, move and cancel events on phones of their own. */
 export const newsOfEvents = (): Observable<unknown> =>
-  merge(withoutRepeats(inject(MembersWsApiService).activeMemberNewEvent$), newNotifications());
+  merge(
+    withoutRepeats(inject(MembersWsApiService).activeMemberNewEvent$),
+    inject(MembersActionsService).newsOf(activeMemberId()),
+  );

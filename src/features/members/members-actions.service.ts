@@ -14,6 +14,8 @@ const TELL_OF_MEMBERS = ['members', 'team-members', 'member-files', 'health-chec
 export class MembersActionsService implements OnDestroy {
   /** Members have changed what is known about them, or the club has. */
   readonly memberUpdated = new Subject<{ id: number }>();
+  /** The member has an unread notification more. */
+  readonly memberNotified = new Subject<{ id: number }>();
   readonly internalNoteUpdated = new Subject<Pick<Member, 'id' | 'internal_note'>>();
   readonly healthCheckupUploaded = new Subject<MemberHealthCheckup>();
   readonly pairedWithRepresentative = new Subject<MemberRepresentative>();
@@ -30,9 +32,13 @@ export class MembersActionsService implements OnDestroy {
     const apiCache = inject(ApiCacheService);
     const stored = storedMembers();
     merge(
-      merge(this.memberUpdated, this.internalNoteUpdated, this.memberRecovered, this.memberDeleted).pipe(
-        map(({ id }) => [id]),
-      ),
+      merge(
+        this.memberUpdated,
+        this.memberNotified,
+        this.internalNoteUpdated,
+        this.memberRecovered,
+        this.memberDeleted,
+      ).pipe(map(({ id }) => [id])),
       this.healthCheckupUploaded.pipe(map(({ member_id }) => [member_id])),
       this.membersBulkUpdated.pipe(map(({ ids }) => ids)),
     ).subscribe((ids) => {
@@ -47,8 +53,17 @@ export class MembersActionsService implements OnDestroy {
     return this.changed.pipe(filter((ids) => ids.includes(memberId())));
   }
 
+  /**
+   * Much of what others do, on phones of their own or in the club's office, has no live event, but the member is told: a
+   * reason to look again.
+   */
+  newsOf(memberId: () => number | undefined): Observable<unknown> {
+    return this.memberNotified.pipe(filter(({ id }) => id === memberId()));
+  }
+
   ngOnDestroy(): void {
     this.memberUpdated.complete();
+    this.memberNotified.complete();
     this.internalNoteUpdated.complete();
     this.healthCheckupUploaded.complete();
     this.pairedWithRepresentative.complete();

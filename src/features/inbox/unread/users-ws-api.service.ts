@@ -129,12 +129,12 @@ export class UsersWsApiService {
     );
   }
 
-  /** What the club changes about a member has no live event, but the member is told: one notification more. */
+  /** Tells who has an unread notification more: something about them has changed. */
   private announceMembers(): MonoTypeOperatorFunction<NewCounts> {
     let known: NewCounts | undefined;
     return tap((counts) => {
       for (const { member_id: id, count } of known ? counts.new_counts_by_member : [])
-        if (known && count > countOfMember(known, id)) this.members.memberUpdated.next({ id });
+        if (known && count > countOfMember(known, id)) this.members.memberNotified.next({ id });
       known = counts;
     });
   }
