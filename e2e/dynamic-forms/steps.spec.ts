@@ -67,11 +67,14 @@ journey('an error on a step that was left', { signedIn: 'max' }, async (stage) =
   await page.keyboard.type('Ann');
   await press(page, 'Next');
   await sees(page, 'What?');
-  const errors = { 'data.name': 'Somebody else has this one.' };
+  const errors = { 'data.name': 'Somebody else has this one.', 'data.name.0.x': 'Too short.', 'data.y_z': 'No more.' };
   gateway.answer({ path: form, sent: 'store', status: 422, body: { type: 'ValidationError', message: 'No', errors } });
   await press(page, 'Send');
   await page.locator('qor-form-control-errors', { hasText: 'Somebody else has this one.' }).waitFor();
   await eventually(async () => assert.equal(await field(page, 'Name').inputValue(), 'Ann'));
+  // No name that only the gateway knows.
+  const all = await page.locator('qor-form-errors li').allInnerTexts();
+  assert.deepEqual(all, ['Name: Somebody else has this one.', 'Name: Too short.', 'No more.']);
 });
 
 journey('two taps ask once, and Enter stores nothing that has no button', { signedIn: 'max' }, async (stage) => {

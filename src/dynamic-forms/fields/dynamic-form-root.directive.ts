@@ -126,9 +126,12 @@ export class DynamicFormRoot implements RemovedItemsRegister {
     return this.fields.valuesOf(paths);
   }
 
+  /** A part of a field that the form doesn't know by itself goes by the name of that field. */
   getFormFieldLabel(path: string): string | undefined {
     const field = this.fields.get(path);
-    return field?.createLabel(field.fieldItem.item.label);
+    if (field) return field.createLabel(field.fieldItem.item.label);
+    const end = path.lastIndexOf('.');
+    return end < 0 ? undefined : this.getFormFieldLabel(path.slice(0, end));
   }
 
   triggerServerValidation(paths: readonly string[]): Observable<unknown> {

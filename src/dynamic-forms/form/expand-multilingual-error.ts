@@ -11,7 +11,7 @@ export function expandMultilingualError(item: ValidationErrorItem): readonly Val
     { ...item, validationError: message },
     ...ofLanguages.map(([code, text]) => ({
       fieldPath,
-      fieldLabel: `${fieldLabel ?? fieldPath} - ${code}`,
+      fieldLabel: fieldLabel ? `${fieldLabel} - ${code}` : code,
       validationError: String(text),
     })),
   ];

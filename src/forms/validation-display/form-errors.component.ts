@@ -19,7 +19,10 @@ import { watchControlErrors } from './watch-control-errors';
         <ul>
           @for (item of items; track $index) {
             <li>
-              <strong>{{ item.fieldLabel || item.fieldPath }}</strong>: {{ textOf(item.validationError) }}
+              @if (item.fieldLabel; as label) {
+                <strong>{{ label }}:</strong>
+              }
+              {{ textOf(item.validationError) }}
             </li>
           }
         </ul>
