@@ -1,10 +1,11 @@
-import { Component, DestroyRef, computed, effect, inject, signal, viewChild } from '@angular/core';
+import { Component, DestroyRef, ElementRef, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { EMPTY, switchMap } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { returnsTo } from '@core/platform/app-returns';
 import type { SessionCheckOptions } from '@core/platform/base-auth.service';
 import { SwitchMemberHeaderComponent } from '@features/club-access/switching/switch-member-header.component';
 import { ButtonComponent } from '@kit/button/button.component';
@@ -96,6 +97,8 @@ export class MemberConsentsGuardPageComponent {
   protected readonly consents = keepLoaded({
     load: (request) => this.consentsApi.getMyUnconfirmedConsents(request),
     refreshable: this.refreshable,
+    // From the e-mail with the link, for example.
+    announced$: returnsTo(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement),
   });
 
   /** Everything is answered, but no session has come that says so. */

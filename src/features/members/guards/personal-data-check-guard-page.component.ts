@@ -1,12 +1,14 @@
-import { Component, DestroyRef, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, DestroyRef, ElementRef, computed, inject, signal, viewChild } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { EMPTY, finalize, switchMap } from 'rxjs';
+import { EMPTY, filter, finalize, switchMap } from 'rxjs';
 import { joinUrl } from '@core/lib/join-url';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { returnsTo } from '@core/platform/app-returns';
+import type { SessionCheckOptions } from '@core/platform/base-auth.service';
 import { LocationService } from '@core/platform/location.service';
 import { AuthActionsService } from '@features/club-access/switching/auth-actions.service';
 import { SegmentsActionsService } from '@features/club-access/switching/segments-actions.service';
@@ -100,14 +102,24 @@ export class PersonalDataCheckGuardPageComponent {
         switchMap((refreshable) => refreshable?.refresh$ ?? EMPTY),
         takeUntilDestroyed(),
       )
-      .subscribe((pull) => this.refreshCurrentSession(pull));
+      .subscribe((pull) => this.refreshCurrentSession({ pull }));
+    // The check is done in the web version, which lies over the app. Who fills in the form here isn't called away.
+    returnsTo(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement)
+      .pipe(
+        filter(() => !this.isCheckedInApp()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.refreshCurrentSession({ isAskedByUser: false }));
   }
 
   /** The member may have passed the check in the web version. */
-  private refreshCurrentSession(pull?: RefresherAction): void {
+  private refreshCurrentSession({
+    isAskedByUser = true,
+    pull,
+  }: SessionCheckOptions & { pull?: RefresherAction } = {}): void {
     this.isChecking.set(true);
     this.auth
-      .checkCurrentSession({ isAskedByUser: true })
+      .checkCurrentSession({ isAskedByUser })
       .pipe(
         finalize(() => {
           this.isChecking.set(false);
