@@ -25,7 +25,7 @@ const LINKS: Readonly<Record<ExternalLinkType, { prefix: string; target: string 
         [target]="targetValue()"
         (click)="open($event)"
       >
-        {{ displayValue() || value() }}
+        <span>{{ text().slice(0, breakAt()) }}<wbr />{{ text().slice(breakAt()) }}</span>
         @if (showArrowIcon()) {
           <qor-icon icon="app-chevron-forward" width="16px" />
         }
@@ -61,6 +61,10 @@ export class ExternalLinkValueComponent {
 
   readonly linkValue = computed(() => LINKS[this.linkType()].prefix + (this.value() ?? ''));
   readonly targetValue = computed(() => LINKS[this.linkType()].target);
+
+  protected readonly text = computed(() => this.displayValue() || this.value() || '');
+  /** A mail address that needs two lines goes on with its "@". */
+  protected readonly breakAt = computed(() => Math.max(0, this.text().indexOf('@')));
 
   protected readonly isBrowser = injectIsBrowser();
 
