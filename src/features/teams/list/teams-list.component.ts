@@ -1,6 +1,7 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { drawnCount } from '@core/lib/drawn-count';
 import { SidebarTeamsType } from '@core/records/sidebar-teams-type';
 import { OverviewsCountsService } from '@features/home/new-items/overviews-counts.service';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
@@ -8,7 +9,7 @@ import { NoResultsComponent } from '@kit/no-results/no-results.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { AdditionalSeasonChoice } from '../seasons/additional-season-choice';
-import { SidebarTeamsService } from './sidebar-teams.service';
+import { type SidebarTeamsGroup, SidebarTeamsService } from './sidebar-teams.service';
 import { TeamRowComponent } from './team-row.component';
 
 /** All teams of the running seasons, the own ones first. */
@@ -18,7 +19,7 @@ import { TeamRowComponent } from './team-row.component';
   template: `
     <qor-loaded skeleton="textWithIcon" [of]="teams">
       @if (teams.value(); as teams) {
-        @for (group of teams.groups; track $index) {
+        @for (group of drawnGroups(); track $index) {
           <qor-item-list [heading]="group.title$ | async" [inlineLines]="true">
             @for (team of group.teams; track team.id) {
               <qor-team-row [team]="team" />
@@ -53,5 +54,19 @@ export class TeamsListComponent {
         SidebarTeamsType.all,
       );
     },
+  });
+
+  private readonly drawn = drawnCount(() => this.teams.value()?.totalTeamsCount ?? 0, 2);
+
+  /** The first teams can be opened while the others are still being drawn. */
+  protected readonly drawnGroups = computed(() => {
+    let left = this.drawn();
+    const groups: SidebarTeamsGroup[] = [];
+    for (const group of this.teams.value()?.groups ?? []) {
+      if (left <= 0) break;
+      groups.push({ ...group, teams: group.teams.slice(0, left) });
+      left -= group.teams.length;
+    }
+    return groups;
   });
 }
