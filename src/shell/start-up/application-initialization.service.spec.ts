@@ -76,7 +76,7 @@ function phone() {
         provide(IonColorSchemeDataAccessService, { getUserPreferredColorSchemeType: parts.colorPreference }),
         provide(IonColorSchemeService, { setColorSchemeTypePreferenceCssClass: () => undefined }),
         provide(ViewportService, { lockScreenOrientation: () => undefined }),
-        provide(AfterStartService, { run: () => undefined, firstPage: Promise.resolve() }),
+        provide(AfterStartService, { run: () => undefined }),
         provide(TarnfoldMemberAppCacheManagerService, { checkCacheStatus: parts.checkCacheStatus }),
         provide(MobileAppCurrentService, { mobileAppCurrent$: parts.mobileAppCurrent$ }),
         provide(PushNotificationsService, { isInitialized$: done }),

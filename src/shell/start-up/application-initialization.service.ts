@@ -9,7 +9,6 @@ import { ANSWER_LIMIT } from '@core/http/answer-limit';
 import { ExtraTranslationsVariablesService } from '@core/i18n/extra-translations-variables.service';
 import { I18nService } from '@core/i18n/i18n.service';
 import { MobileAppCurrentService } from '@core/mobile-app/mobile-app-current.service';
-import { whenIdle$ } from '@core/lib/when-idle';
 import { within } from '@core/lib/within';
 import { PushNotificationsService } from '@core/platform/push-notifications.service';
 import { ViewportService } from '@core/platform/viewport.service';
@@ -186,12 +185,10 @@ export class ApplicationInitializationService {
     this.translationVariables.setExtraTranslationsVariables(clubTranslationVariables(session?.club));
   }
 
-  /** A login that acts for nobody yet has no token to ask with. Nobody waits for the answer, so the first page is drawn before. */
+  /** A login that acts for nobody yet has no token to ask with. */
   private async triggerNotificationsUpdateAction(): Promise<void> {
-    if (!(await firstValueFrom(this.auth.getAccessToken()))) return;
-    void this.afterStart.firstPage
-      .then(() => firstValueFrom(whenIdle$))
-      .then(() => this.actionsTrigger.triggerGlobalNotificationsUpdateAction());
+    const accessToken = await firstValueFrom(this.auth.getAccessToken());
+    if (accessToken) this.actionsTrigger.triggerGlobalNotificationsUpdateAction();
   }
 
   private hideSplashScreen(): void {
