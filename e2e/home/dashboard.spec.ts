@@ -3,6 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import { dialogStands } from '../club-access/steps.ts';
 import { closeDialog } from '../everyone/steps.ts';
 import { pullDown } from '../data-grid/pull-down.ts';
+import { inHours, putEvent } from '../events/put-event.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { comeBack } from '../lib/phone.ts';
 
@@ -77,18 +78,20 @@ journey('what comes late moves no event under the finger', { signedIn: 'ann' }, 
   assert.deepEqual(moved, [], `it stood at ${before}`);
 });
 
-journey('an event waits for no names, and stands still when they come', { signedIn: 'ann' }, async (stage) => {
+journey('no event waits for names, or moves when they come', { signedIn: 'ann', width: 320 }, async (stage) => {
   const { page, gateway, open } = stage;
+  const range = { from: inHours(1), to: inHours(50) };
+  putEvent(gateway, 9001, { name: 'Camp', place_id: 4, team_ids: [], is_for_club: true, range });
   for (const path of ['v2/places', 'v2/teams?']) gateway.answer({ path, delay: 4000, times: 9 });
   await open('/in-club/dashboard');
-  const training = page.locator('qor-event-item').filter({ hasText: 'Training' }).first();
-  const belowHeading = async () =>
-    (await drawnAt(training)) - (await drawnAt(page.locator('qor-closest-events-list qor-list-heading')));
-  await training.getByRole('button').waitFor();
-  const before = await belowHeading();
-  assert.doesNotMatch(await training.innerText(), /Main pitch/);
-  await training.getByText('Riverside Ground – Main pitch').last().waitFor();
-  assert.ok(Math.abs((await belowHeading()) - before) <= 1);
+  const [first, next] = [firstEvent(page), page.locator('qor-closest-events-list qor-event-item').nth(1)];
+  const between = async () => (await drawnAt(next)) - (await drawnAt(first));
+  await first.getByRole('button').waitFor();
+  await next.waitFor();
+  const before = await between();
+  assert.doesNotMatch(await first.innerText(), /School hall/);
+  await first.getByText('School hall').last().waitFor();
+  assert.ok(Math.abs((await between()) - before) <= 1);
 });
 
 journey('all badges share the answers to one question', { signedIn: 'ann' }, async ({ page, gateway, open }) => {

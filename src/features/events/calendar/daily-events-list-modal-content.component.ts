@@ -34,7 +34,7 @@ import type { CalendarDay } from './calendar-day';
         tabindex="-1"
         [event]="original"
         [eventDetailLink]="link"
-        [names]="names()?.get(original.id)"
+        [names]="names()?.get(original.id) ?? null"
         [routerLink]="link"
         (click)="close()()"
       />

@@ -56,7 +56,7 @@ import { loadClosestEvents } from './closest-events';
                 tabindex="-1"
                 [event]="event"
                 [eventDetailLink]="link"
-                [names]="names()?.get(event.id)"
+                [names]="names()?.get(event.id) ?? null"
                 [routerLink]="link"
               />
             }

@@ -79,7 +79,7 @@ import { followEvent } from './follow-event';
               <qor-dot-divided-text
                 [class.cancelled]="event.is_archived"
                 [parts]="[when, place(), teams()]"
-                [style.min-height.lh]="awaitedLines()"
+                [style.padding-bottom.lh]="awaitedLines()"
               />
               <ng-template #when
                 ><span class="when">{{ event.range | dateRange }}</span></ng-template
@@ -204,7 +204,7 @@ export class EventItemComponent {
   readonly isClickable = input(true);
   /** Where the small facts lead. */
   readonly eventDetailLink = input<string | null>();
-  /** Of an event that was read without them. */
+  /** Of an event that was read without them; null while they are on their way. */
   readonly names = input<EventNames | null>();
 
   protected readonly shown = followEvent(this.event);
@@ -226,9 +226,11 @@ export class EventItemComponent {
 
   /** Room for the place and the teams, so that what stands below stays where it is when their names come. */
   protected readonly awaitedLines = computed(() => {
-    const { place_id, related_place, related_team_ids, related_teams } = this.shown() ?? {};
-    if (this.names() || related_place || related_teams) return null;
-    return 1 + Number(!!place_id) + Number(!!related_team_ids?.length);
+    const event = this.shown();
+    if (!event || this.names() !== null) return null;
+    const awaitsPlace = !!event.place_id && !event.related_place;
+    const awaitsTeams = !!event.related_team_ids?.length && !event.related_teams;
+    return Number(awaitsPlace) + Number(awaitsTeams);
   });
 
   /** What the row says to those who listen, when it leads somewhere. */
