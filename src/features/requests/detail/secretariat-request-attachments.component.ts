@@ -1,4 +1,6 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { type Observable, Subject, filter, map, mergeMap, of, take } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
@@ -16,6 +18,7 @@ import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-she
 import type { CreatedItemsChange } from '@data-grid/entity-list/list-changes';
 import { FileUploadControlShellComponent } from '@forms/controls/file-upload/file-upload-control-shell.component';
 import type { UploadedFileEvent } from '@forms/controls/file-upload/versatile-file-upload-control.component';
+import { SafelyDeactivatedFormsService } from '@forms/safe-deactivation/safely-deactivated-forms.service';
 import { FileItemComponent } from '@kit/file-item/file-item.component';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
 import { oneAtATime } from '@kit/loading/one-at-a-time';
@@ -33,6 +36,7 @@ import { SecretariatRequestAttachment } from '../records/secretariat-request-att
     FilesApiModule,
     ListHeadingComponent,
     NoResultsComponent,
+    ReactiveFormsModule,
     TranslocoPipe,
   ],
   template: `
@@ -47,7 +51,13 @@ import { SecretariatRequestAttachment } from '../records/secretariat-request-att
         [recordTpl]="record"
       />
     </section>
-    <qor-file-upload-control [fileType]="fileType" (fileUpload)="handleFileUpload($event)" />
+    <qor-file-upload-control
+      [allowRemove]="true"
+      [fileType]="fileType"
+      [formControl]="file"
+      [showFileList]="true"
+      (fileUpload)="handleFileUpload($event)"
+    />
 
     <ng-template let-attachment #record>
       <qor-file-item
@@ -97,6 +107,11 @@ export class SecretariatRequestAttachmentsComponent {
 
   readonly secretariatRequestId = input<number | null>();
 
+  /** Touched as long as a file is on its way, or was lost there. */
+  protected readonly file = new FormControl<number | null>(null);
+  /** It would be lost with this element. */
+  readonly hasUnsentFile = toSignal(this.file.events.pipe(map(() => this.file.touched)), { initialValue: false });
+
   protected readonly fileType = FileRelationType.secretariatRequestAttachment;
   protected readonly options = computed(() =>
     createDataGridOptions(
@@ -111,11 +126,19 @@ export class SecretariatRequestAttachmentsComponent {
   protected readonly uploadedAttachments = (): Observable<CreatedItemsChange<SecretariatRequestAttachment>> =>
     this.uploadedAttachment$.pipe(map((item) => ({ items: [{ item }], ignoreAlreadyExistingItems: true })));
 
+  constructor() {
+    const pageLeave = inject(SafelyDeactivatedFormsService, { optional: true });
+    const form = { form: this.file };
+    pageLeave?.registerForm(form);
+    inject(DestroyRef).onDestroy(() => pageLeave?.unregisterForm(form));
+  }
+
   protected handleDownloadFile({ file_id }: SecretariatRequestAttachment): void {
     if (file_id) this.run(() => this.downloads.downloadFile(file_id));
   }
 
   protected handleFileUpload({ fileId, file: { name } }: UploadedFileEvent): void {
+    this.file.reset();
     const secretariat_request_id = this.secretariatRequestId();
     const attachment = new SecretariatRequestAttachment({
       secretariat_request_id,

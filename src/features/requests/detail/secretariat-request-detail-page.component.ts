@@ -82,12 +82,15 @@ const TABS: readonly unknown[] = Object.values(SecretariatRequestDetailTab);
               [secretariatRequest]="request"
               [secretariatRequestStatus]="request.status | enumeratorValue$: statusName | async"
             />
+            @if (selectedTab() === 'attachments' || attachments()?.hasUnsentFile()) {
+              <qor-secretariat-request-attachments
+                [class.away]="selectedTab() !== 'attachments'"
+                [secretariatRequestId]="request.id"
+              />
+            }
             @switch (selectedTab()) {
               @case ('information') {
                 <qor-secretariat-request-information [secretariatRequest]="request" />
-              }
-              @case ('attachments') {
-                <qor-secretariat-request-attachments [secretariatRequestId]="request.id" />
               }
               @case ('comments') {
                 <qor-ion-secretariat-requests-comments-list [secretariatRequest]="request" />
@@ -98,6 +101,11 @@ const TABS: readonly unknown[] = Object.values(SecretariatRequestDetailTab);
       </qor-loaded>
     </ion-content>
   `,
+  styles: `
+    .away {
+      display: none;
+    }
+  `,
 })
 export class SecretariatRequestDetailPageComponent implements ViewWillEnter, ViewDidLeave {
   private readonly api = inject(GeneralSecretariatRequestsApiService);
@@ -105,6 +113,7 @@ export class SecretariatRequestDetailPageComponent implements ViewWillEnter, Vie
   private readonly policies = inject(IsForActiveMemberPolicyService);
   private readonly translations = inject(TranslocoService);
   private readonly refreshable = viewChild(RefreshableDirective);
+  protected readonly attachments = viewChild(SecretariatRequestAttachmentsComponent);
   private readonly requestId = routeId('requestId');
   private readonly fragment = routeFragment();
   private readonly isEntered = signal(false);
