@@ -104,6 +104,21 @@ describe('keepLoaded', () => {
     expect([handleError.mock.calls.length, state()]).toEqual([0, ['new', false, false]]);
   });
 
+  it('asks once more when something was changed after the question', async () => {
+    const { loaded, state, pull } = await open();
+    loaded.update((shown) => shown);
+    loads[0].answer$.next('too old');
+    expect(state()).toEqual([undefined, true, false]);
+    loads[1].answer$.next('mine');
+    pull();
+    loaded.update((shown) => `${shown} and yours`);
+    loads[2].answer$.next('mine');
+    expect([complete.mock.calls.length, ...state()]).toEqual([0, 'mine and yours', true, false]);
+    loaded.update((shown) => shown);
+    loads[3].answer$.next('ours');
+    expect([complete.mock.calls.length, loads.length, ...state()]).toEqual([1, 4, 'ours', false, false]);
+  });
+
   it('passes the caches by after the first load, and asks quietly when nobody has asked', async () => {
     const { loaded } = await open();
     loads[0].answer$.error(new Error('lost'));

@@ -56,7 +56,10 @@ export interface Loaded<T> {
   readonly hasFailed: Signal<boolean>;
   /** Loads again, past the caches. */
   reload(): void;
-  /** Changes what is shown, after a change of one's own; does nothing while nothing is there. */
+  /**
+   * Changes what is shown, after a change of one's own. An answer that was asked for before doesn't know of it: the load
+   * that is under way asks once more.
+   */
   update(change: (value: T) => T): void;
 }
 
@@ -95,6 +98,7 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
   const isLoading = signal(true);
   const hasFailed = signal(false);
   const retry$ = new Subject<void>();
+  let changes = 0;
 
   const start = (reason: LoadReason, pull?: RefresherAction): LoadStart<P> => ({ reason, params: params(), pull });
 
@@ -112,6 +116,15 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
     ...(standsAlone && QUIET_REQUEST),
   });
 
+  const ask = (request: RequestConfiguration, params: P): Observable<T> =>
+    defer(() => {
+      const known = changes;
+      return options.load(request, params).pipe(
+        take(1),
+        switchMap((answer) => (known === changes ? of(answer) : ask({ ...request, ...PAST_CACHES }, params))),
+      );
+    });
+
   const run = ({ reason, params, pull }: LoadStart<P>): Observable<T> =>
     defer(() => {
       let hasAnswer = false;
@@ -121,15 +134,12 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
       if (params === undefined) return EMPTY;
       // Nobody sees that the answer to an announcement is lost: what has changed would go on looking as before.
       const isHidden = reason === 'announcement' && value() !== undefined;
-      return defer(() => options.load(requestFor(reason), params)).pipe(
+      return ask(requestFor(reason), params).pipe(
         isHidden ? retryWithoutAnswer() : identity,
         // What is gone must not stay in sight: asked for once more, aloud, it leads to the page that says so.
         catchError((error: unknown) =>
-          isHidden && !standsAlone && isGone(error)
-            ? options.load(requestFor('retry'), params)
-            : throwError(() => error),
+          isHidden && !standsAlone && isGone(error) ? ask(requestFor('retry'), params) : throwError(() => error),
         ),
-        take(1),
         map((answer) => {
           hasAnswer = true;
           return answer;
@@ -162,7 +172,12 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
     isLoading: isLoading.asReadonly(),
     hasFailed: hasFailed.asReadonly(),
     reload: () => retry$.next(),
-    update: (change) => value.update((shown) => (shown === undefined ? shown : change(shown))),
+    update: (change) =>
+      value.update((shown) => {
+        const changed = shown === undefined ? undefined : change(shown);
+        if (changed === undefined || changed !== shown) changes++;
+        return changed;
+      }),
   };
 }
 
