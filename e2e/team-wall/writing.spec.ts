@@ -128,6 +128,19 @@ journey(
   },
 );
 
+journey('a draft that another phone has deleted holds nobody', { signedIn: 'bob' }, async ({ page, gateway, open }) => {
+  await open(`${BOARDS}/drafts/posts`);
+  await tap(page, 'Continue');
+  await title(page).fill('Breakfast');
+  gateway.remove('drafts', 1);
+  await closeForm(page);
+  await sees(page, 'Do you want to save the post in progress?');
+  await tap(page, 'Save');
+  await form(page).waitFor({ state: 'detached' });
+  const [kept] = gateway.requests({ method: 'POST', path: 'drafts' });
+  assert.equal((kept.body as { payload: { title: string } }).payload.title, 'Breakfast');
+});
+
 journey('a draft whose answer is lost is there once', { signedIn: 'max' }, async ({ page, gateway, open }) => {
   const drafts = (method: string) => gateway.requests({ method, path: 'v2/drafts' }).length;
   await open(`${BOARDS}/teams/5`);

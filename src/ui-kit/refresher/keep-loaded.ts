@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { DestroyRef, ErrorHandler, type Signal, computed, inject, signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
@@ -21,6 +20,7 @@ import {
 } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
 import { HttpError } from '@core/errors/http-error';
+import { isGone } from '@core/errors/is-gone';
 import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -180,8 +180,6 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
       }),
   };
 }
-
-const isGone = (error: unknown): boolean => error instanceof HttpErrorResponse && error.status === 404;
 
 const PAST_CACHES: RequestConfiguration = { clearCacheBeforeRequest: true };
 

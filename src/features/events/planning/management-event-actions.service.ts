@@ -1,7 +1,7 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { EMPTY, type Observable, catchError, filter, map, of, switchMap, take, tap, throwError } from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
+import { isGone } from '@core/errors/is-gone';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -271,8 +271,6 @@ function holdsChange(event: Event, change: Event): boolean {
   const names = Object.keys(wanted);
   return names.length > 0 && names.every((name) => JSON.stringify(held[name]) === JSON.stringify(wanted[name]));
 }
-
-const isGone = (failure: unknown): boolean => failure instanceof HttpErrorResponse && failure.status === 404;
 
 const reachOf = (withFutureEvents: boolean | null | undefined) =>
   withFutureEvents ? { extras: [EventRequestExtra.withFutureEvents] } : {};

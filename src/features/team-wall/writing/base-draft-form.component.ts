@@ -1,6 +1,19 @@
 import { Component, DestroyRef, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { BehaviorSubject, EMPTY, type Observable, catchError, defer, finalize, map, switchMap, take, tap } from 'rxjs';
+import {
+  BehaviorSubject,
+  EMPTY,
+  type Observable,
+  catchError,
+  defer,
+  finalize,
+  map,
+  switchMap,
+  take,
+  tap,
+  throwError,
+} from 'rxjs';
+import { isGone } from '@core/errors/is-gone';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -49,9 +62,11 @@ export abstract class BaseDraftFormComponent<T extends BaseDraftEntityWithPermis
         const { payload, customId } = this.getDraftData();
         const { reference_type } = this.formDraftOptions;
         const draft = new Draft({ id: payload.draft_id, reference_type, payload, custom_id: customId });
-        return draft.id
-          ? this.updateDraft(draft)
-          : this.draftConfirm.saveOrOpenDraftDialog(this.formDraftOptions, draft);
+        const ask = () => this.draftConfirm.saveOrOpenDraftDialog(this.formDraftOptions, draft);
+        if (!draft.id) return ask();
+        return this.updateDraft(draft).pipe(
+          catchError((error: unknown) => (isGone(error) ? ask() : throwError(() => error))),
+        );
       }),
       catchError((error: unknown) => {
         this.tellFailure(error);
@@ -81,7 +96,8 @@ export abstract class BaseDraftFormComponent<T extends BaseDraftEntityWithPermis
   }
 
   private updateDraft(draft: Draft): Observable<boolean> {
-    return this.draftsApi.updatePart(draft, { ignoreInterceptors: [SkipInterceptorHeader.statusCode] }).pipe(
+    const ignoreInterceptors = [SkipInterceptorHeader.statusCode, 'X-Skip-ErrorNotFoundInterceptor'];
+    return this.draftsApi.updatePart(draft, { ignoreInterceptors }).pipe(
       take(1),
       tap(() => this.toasts.success(this.translations.translate('modules.drafts/hints.draft_saved.title'))),
       map(() => true),

@@ -1,8 +1,8 @@
 import { Component, Input, inject } from '@angular/core';
 import { NG_VALUE_ACCESSOR, ReactiveFormsModule } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { HttpErrorResponse } from '@angular/common/http';
 import { type Observable, catchError, of, throwError } from 'rxjs';
+import { isGone } from '@core/errors/is-gone';
 import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -69,9 +69,7 @@ export class PlaceIdControlComponent extends BaseHierarchyFormControl {
     return this.places.getSingle(id, { ...QUIET_REQUEST, options: WITH_ANCESTORS }).pipe(
       // Without its name the event would look as if it had no place.
       retryWithoutAnswer(),
-      catchError((error: unknown) =>
-        error instanceof HttpErrorResponse && error.status === 404 ? of(null) : throwError(() => error),
-      ),
+      catchError((error: unknown) => (isGone(error) ? of(null) : throwError(() => error))),
     );
   }
 }
