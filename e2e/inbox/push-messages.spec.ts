@@ -4,6 +4,7 @@ import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { RIVERSIDE, type DemoGateway } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees } from '../lib/journey.ts';
 import { phoneEvent } from '../lib/phone.ts';
+import { tab } from '../teams/tab.ts';
 
 const SCHEDULED = 'CapacitorStorage.ScheduledActions::ScheduledActions';
 
@@ -55,6 +56,25 @@ journey('a message asks before it takes away what is being written', { signedIn:
   await tapPush(page, gateway, about);
   await tap(page, 'OK');
   await sees(page, 'A day at the camp');
+});
+
+journey('a comment that was begun is there after the tap, for who began it', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  const comment = page.locator('qor-reply [contenteditable=true]').last();
+  const discussion = '/in-club/boards/teams/5/posts/22#comments';
+  await open(discussion);
+  await sees(page, /travelling in our boot/);
+  await comment.fill('We have looked everywhere, and');
+  await tapPush(page, gateway, { member_id: '71', id: '3', type: '3', payload: '{"mailing_message_id":1}' });
+  await sees(page, 'A day at the camp');
+  await open(discussion);
+  await eventually(async () => assert.equal((await comment.innerText()).trim(), 'We have looked everywhere, and'));
+
+  await tapPush(page, gateway, { member_id: '72', id: '61', type: '40', payload: '{"post_id":22,"team_id":5}' });
+  await page.getByRole('tab', { name: 'Oliver' }).waitFor();
+  await tab(page, 'Comments').tap();
+  await sees(page, /travelling in our boot/);
+  assert.equal((await comment.innerText()).trim(), '');
 });
 
 /** What a message is about, and the page with which a closed app starts. */

@@ -1,7 +1,10 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { EMPTY, type Observable, defer, finalize, tap } from 'rxjs';
+import { EMPTY, type Observable, defer, finalize, map, take, tap } from 'rxjs';
 import { type Sending, sendsOnce } from '@core/api/sends-once';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
+import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
+import { AuthService } from '@session/auth.service';
+import { inClubPreferenceKey } from '@session/selection/in-club-preference-key';
 import { CommentProperty } from './comment-property';
 
 export interface UnsentText {
@@ -14,7 +17,8 @@ const NOTHING: UnsentText = { text: '', property: CommentProperty.all };
 
 /**
  * Comments that were begun and not sent, by what they are about. Whatever happens to their page meanwhile, they are there
- * when it comes back, and one that is on its way can't be sent again from there.
+ * when it comes back, and one that is on its way can't be sent again from there. The phone keeps them for each member: a
+ * tapped message starts the app anew in the middle of a sentence.
  */
 @Injectable({ providedIn: 'root' })
 export class UnsentTextsService {
@@ -22,6 +26,24 @@ export class UnsentTextsService {
   private readonly sending = signal<ReadonlySet<string>>(new Set());
   private readonly sendOnce = sendsOnce();
   private readonly failureNavigation = inject(FailureNavigationService);
+  private readonly storage = inject(KeyValueStorageService);
+  private readonly session = inject(AuthService).currentSession$.value;
+  private readonly key =
+    inClubPreferenceKey('Comments::Unsent', this.session?.club?.uuid) + this.session?.active_member?.id;
+
+  constructor() {
+    this.storage
+      .get$(this.key)
+      .pipe(
+        take(1),
+        map((text) => JSON.parse(text ?? '[]') as [string, UnsentText][]),
+      )
+      .subscribe({
+        next: (kept) => this.texts.update((texts) => new Map([...kept, ...texts])),
+        // Then they last as long as the app runs.
+        error: () => undefined,
+      });
+  }
 
   at(place: string): UnsentText {
     return this.texts().get(place) ?? NOTHING;
@@ -33,6 +55,8 @@ export class UnsentTextsService {
 
   keep(place: string, changes: Partial<UnsentText>): void {
     this.texts.update((texts) => new Map(texts).set(place, { ...this.at(place), ...changes }));
+    const begun = [...this.texts()].filter(([, { text }]) => text);
+    this.storage.set$(this.key, JSON.stringify(begun)).subscribe({ error: () => undefined });
   }
 
   /** Takes the text away once it has arrived; what was written in the meantime stays. A second tap sends nothing. */
