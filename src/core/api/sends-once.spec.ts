@@ -41,6 +41,7 @@ describe('sendsOnce', () => {
         handleCopies: (copies) => of(taken.push(...copies.map(({ id }) => id))),
       }),
     );
+    vi.setSystemTime(Date.now() + 3_600_000);
     await vi.advanceTimersByTimeAsync(5000);
     expect([await sent, taken]).toEqual([kept, expected]);
   });

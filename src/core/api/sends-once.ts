@@ -68,8 +68,9 @@ export function sendsOnce(): <T>(subject: unknown, sending: Sending<T>) => Obser
 
   return (subject, sending) => {
     const { send, arrived$ } = sending;
+    // A phone may set its clock while it sends, and what was written an hour ago is no copy.
     let begun = 0;
-    const duration = (): number => Date.now() - begun;
+    const duration = (): number => performance.now() - begun;
     const lookAfterFailure = (failure: unknown): typeof arrived$ => {
       doubtful.set(subject, duration());
       return concat(
@@ -83,7 +84,7 @@ export function sendsOnce(): <T>(subject: unknown, sending: Sending<T>) => Obser
     };
     return concat(
       defer(() => {
-        begun = Date.now();
+        begun = performance.now();
         return doubtful.has(subject) ? arrived$ : EMPTY;
       }),
       defer(() => send(SENDING)).pipe(catchError(lookAfterFailure)),

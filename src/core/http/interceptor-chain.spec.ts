@@ -232,10 +232,11 @@ describe('the interceptor chain', () => {
       const renewal$ = new Subject<void>();
       chain.renewal$ = renewal$;
       const heard = ['a', 'b', 'c'].map((name) => chain.send('POST', `/api/v2/${name}`, { body: { name } }));
+      vi.useFakeTimers();
       for (const request of chain.receive()) {
         request.flush(EXPIRED, { status: 401, statusText: 'Unauthorized' });
         // However long the renewal takes, late refusals join it.
-        vi.setSystemTime(Date.now() + 400);
+        vi.advanceTimersByTime(400);
       }
       chain.accessToken = 'new';
       renewal$.next();
@@ -250,11 +251,13 @@ describe('the interceptor chain', () => {
     it.each([
       [200, 1],
       [300, 2],
-    ])('renews it %i ms after the last refusal: %i renewals', async (delay, renewals) => {
+    ])('renews it %i ms after the last refusal, whatever the clock says: %i renewals', async (delay, renewals) => {
       const chain = await ChainTesting.create();
+      vi.useFakeTimers();
       chain.send('GET', '/api/v2/a');
       chain.answer(401, EXPIRED);
-      vi.setSystemTime(Date.now() + delay);
+      vi.advanceTimersByTime(delay);
+      vi.setSystemTime(Date.now() - 3_600_000);
       chain.send('GET', '/api/v2/b');
       chain.receive().forEach((request) => {
         if (request.request.url.endsWith('b')) request.flush(EXPIRED, { status: 401, statusText: '' });

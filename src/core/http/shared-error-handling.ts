@@ -7,6 +7,7 @@ const SHARING_WINDOW = 250;
 
 interface ErrorCache<T> {
   stream$: Observable<T>;
+  /** On the clock of `performance`: one that the phone sets back would hold the old outcome for hours. */
   expiresAt: number;
 }
 
@@ -23,8 +24,8 @@ export class SharedErrorHandling<T = never> {
   }
 
   private getCachedErrorStream(): Observable<T> | null {
-    if (!this.errorCache || this.errorCache.expiresAt < Date.now()) return null;
-    this.errorCache.expiresAt = Math.max(this.errorCache.expiresAt, Date.now() + SHARING_WINDOW);
+    if (!this.errorCache || this.errorCache.expiresAt < performance.now()) return null;
+    this.errorCache.expiresAt = Math.max(this.errorCache.expiresAt, performance.now() + SHARING_WINDOW);
     return this.errorCache.stream$;
   }
 
@@ -32,7 +33,7 @@ export class SharedErrorHandling<T = never> {
     const errorCache: ErrorCache<T> = {
       expiresAt: Number.POSITIVE_INFINITY,
       stream$: defer(start).pipe(
-        finalize(() => (errorCache.expiresAt = Date.now() + SHARING_WINDOW)),
+        finalize(() => (errorCache.expiresAt = performance.now() + SHARING_WINDOW)),
         shareUntilDestroyed({ destroyRef: this.destroyRef }),
       ),
     };

@@ -16,6 +16,13 @@ describe('ExpiringMap', () => {
     expect(map.entries()).toEqual([['b', null]]);
   });
 
+  it('forgets what was stored before the clock was set back', () => {
+    const map = new ExpiringMap<string, number>(10, 1000);
+    map.set('a', 1);
+    vi.setSystemTime(Date.now() - 3_600_000);
+    expect(map.get('a')).toBeUndefined();
+  });
+
   it('lets the oldest entry make room, expired ones first', () => {
     const map = new ExpiringMap<string, number>(2, 1000);
     map.set('a', 1);

@@ -1,5 +1,6 @@
 interface Entry<V> {
   value: V;
+  storedAt: number;
   expiresAt: number;
 }
 
@@ -30,7 +31,8 @@ export class ExpiringMap<K, V> {
     this.map.delete(key);
     if (this.map.size >= this.maxSize) this.prune();
     if (this.map.size >= this.maxSize) this.map.delete(this.map.keys().next().value as K);
-    this.map.set(key, { value, expiresAt: Date.now() + ttl });
+    const storedAt = Date.now();
+    this.map.set(key, { value, storedAt, expiresAt: storedAt + ttl });
   }
 
   delete(key: K): boolean {
@@ -59,7 +61,9 @@ export class ExpiringMap<K, V> {
 
   private live(key: K): Entry<V> | undefined {
     const entry = this.map.get(key);
-    if (entry && entry.expiresAt > Date.now()) return entry;
+    const now = Date.now();
+    // One from the future was stored before the phone's clock was set back: nobody knows its age.
+    if (entry && entry.storedAt <= now && now < entry.expiresAt) return entry;
     this.map.delete(key);
     return undefined;
   }

@@ -13,7 +13,7 @@ export function limitEmissionRate<T>({ timeFrame, maxEmissionsCount }: EmissionR
   return (source$) =>
     source$.pipe(
       tap(() => {
-        const now = Date.now();
+        const now = performance.now();
         times = [...times, now].filter((time) => time > now - timeFrame);
         if (times.length > maxEmissionsCount) throw new TooFrequentEmissions(maxEmissionsCount, timeFrame);
       }),
