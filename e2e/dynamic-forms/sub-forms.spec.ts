@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { field as describe, subForm } from '../../gateway/forms/items.ts';
 import { eventually, journey, sees } from '../lib/journey.ts';
 import { choose, field, openForm, press, sent, stored } from './described-form.ts';
 
@@ -39,4 +40,15 @@ journey('children with their bags, added, removed and brought back', { signedIn:
   await sees(page, 'What the gateway has stored');
   const kept = await page.locator('output').innerText();
   assert.doesNotMatch(kept, /Emily/);
+});
+
+journey('a list that was never filled begins with one', { signedIn: 'max' }, async (stage) => {
+  const empty = subForm('bags', 'Bags', 'Add a bag', { from: null, to: null }, [], () => [
+    describe('text', 'label', 'What’s inside?'),
+  ]);
+  await openForm(stage, form, { items: [{ ...empty, items: null as never }] });
+  stage.gateway.answer({ path: form, sent: 'store_data', status: 200, body: {} });
+  await field(stage.page, 'What’s inside?').fill('Goggles');
+  await press(stage.page, 'Save');
+  assert.deepEqual(await stored(stage.gateway), { 'bags.0.label': 'Goggles' });
 });

@@ -68,12 +68,12 @@ export class DynamicFormSubFormComponent implements OnInit {
   );
 
   ngOnInit(): void {
-    const { name, limit, items = [] } = this.subForm();
+    const { name, limit, items } = this.subForm();
     if (!name) return;
     const create = () => new FormArray<AbstractControl>([]);
     const { part, errorHandler } = this;
     this.formArray.set(obtainControl({ part, name, controlClass: FormArray<AbstractControl>, create, errorHandler }));
-    this.items.set(items);
+    this.items.set(items ?? []);
     // There is always one to begin with.
     while (this.items().length < (limit?.from || 1)) this.addNewItem();
     this.options.setItemsRangeLimit(limit);
