@@ -108,29 +108,36 @@ describe('bulk actions on members', () => {
     expect(names.sort()).toEqual(Object.keys(CASES).sort());
   });
 
-  it.each(Object.entries(CASES))('%s: half done, refused, cancelled', (name, [value, operation, data]) => {
-    const action = offered()[0].find(({ title }) => title.includes(name))?.action ?? (() => EMPTY);
-    const announced = vi.fn();
-    const outcome = { next: vi.fn(), error: vi.fn() };
-    TestBed.inject(MembersActionsService).membersBulkUpdated.subscribe(announced);
-    entered = value;
+  it.each(Object.entries(CASES))(
+    '%s: half done, done to nobody, refused, cancelled',
+    (name, [value, operation, data]) => {
+      const action = offered()[0].find(({ title }) => title.includes(name))?.action ?? (() => EMPTY);
+      const announced = vi.fn();
+      const outcome = { next: vi.fn(), error: vi.fn() };
+      TestBed.inject(MembersActionsService).membersBulkUpdated.subscribe(announced);
+      entered = value;
 
-    answer$ = of({ ids: [202] });
-    action(IDS).subscribe(outcome);
-    expect(sent[0].inCreateFormat).toEqual({ operation, filters: [{ f: ['id'], o: 'in', v: IDS }], data });
-    expect(announced).toHaveBeenCalledExactlyOnceWith({ ids: [202] });
-    expect(outcome.next).toHaveBeenCalledTimes(1);
+      answer$ = of({ ids: [202] });
+      action(IDS).subscribe(outcome);
+      expect(sent[0].inCreateFormat).toEqual({ operation, filters: [{ f: ['id'], o: 'in', v: IDS }], data });
+      expect(announced).toHaveBeenCalledExactlyOnceWith({ ids: [202] });
+      expect(outcome.next).toHaveBeenCalledTimes(1);
 
-    answer$ = throwError(() => new Error('refused'));
-    action(IDS).subscribe(outcome);
-    expect(outcome.error).toHaveBeenCalledTimes(1);
+      answer$ = of({ ids: [] });
+      action(IDS).subscribe(outcome);
+      expect(outcome.next).toHaveBeenCalledTimes(1);
 
-    isCancelled = true;
-    action(IDS).subscribe(outcome);
-    expect(sent).toHaveLength(2);
-    expect(outcome.next).toHaveBeenCalledTimes(1);
-    expect(announced).toHaveBeenCalledTimes(1);
-  });
+      answer$ = throwError(() => new Error('refused'));
+      action(IDS).subscribe(outcome);
+      expect(outcome.error).toHaveBeenCalledTimes(1);
+
+      isCancelled = true;
+      action(IDS).subscribe(outcome);
+      expect(sent).toHaveLength(3);
+      expect(outcome.next).toHaveBeenCalledTimes(1);
+      expect(announced).toHaveBeenCalledTimes(1);
+    },
+  );
 
   it('are offered anew only when the offer has changed', () => {
     const lists = offered();

@@ -1,6 +1,6 @@
 import { Injectable, NgModule, type Type, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, combineLatest, distinctUntilChanged, map, switchMap, tap } from 'rxjs';
+import { type Observable, combineLatest, distinctUntilChanged, filter, map, switchMap, tap } from 'rxjs';
 import { deepEqual } from '@core/lib/deep-equal';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { REFERENCE_TYPE, type ReferenceType } from '@core/values/reference-type';
@@ -194,7 +194,10 @@ export class ManagementMembersBulkActionsService {
             description: 'modules.members/actions.deactivate.desc',
             entityName: String(ids.length),
           })
-          .pipe(switchMap(() => this.execute(new DeleteMembersBulkOperation(ids, null)))),
+          .pipe(
+            switchMap(() => this.execute(new DeleteMembersBulkOperation(ids, null))),
+            filter(hasChanges),
+          ),
     };
   }
 
@@ -248,10 +251,12 @@ export class ManagementMembersBulkActionsService {
   }: Omit<ModalFormOptions<Value, BulkActionAnswer | null>, 'afterSubmit$'> & {
     createRequest: (value: Value) => BulkOperationRequest;
   }): Observable<BulkActionAnswer | null> {
-    return this.modalForms.create$<Value, BulkActionAnswer | null>({
-      ...options,
-      afterSubmit$: (value) => this.execute(createRequest(value)),
-    });
+    return this.modalForms
+      .create$<Value, BulkActionAnswer | null>({
+        ...options,
+        afterSubmit$: (value) => this.execute(createRequest(value)),
+      })
+      .pipe(filter(hasChanges));
   }
 
   private execute(request: BulkOperationRequest): Observable<BulkActionAnswer | null> {
@@ -267,6 +272,9 @@ export class ManagementMembersBulkActionsService {
     return this.permissions.canActiveMember$({ objectReferenceType, permissionType: 'write' });
   }
 }
+
+/** Where nobody was changed nothing is done yet: everybody stays ticked. */
+const hasChanges = (answer: BulkActionAnswer | null): boolean => changedIds(answer).length > 0;
 
 @NgModule({ imports: [BulkChangesModule], providers: [ManagementMembersBulkActionsService] })
 export class ManagementMembersBulkActionsModule {}
