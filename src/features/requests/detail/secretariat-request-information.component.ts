@@ -98,7 +98,7 @@ export class SecretariatRequestInformationComponent {
       type,
       label$: this.translations.selectTranslate(label),
       labelPosition: 'bottom',
-      params: { value, ...params },
+      params: { value: value || null, ...params },
     };
   }
 }
