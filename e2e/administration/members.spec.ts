@@ -158,7 +158,7 @@ journey('what many members get or owe is booked once, or it is said', { signedIn
   // The work is done, and then nobody answers for a while.
   gateway.answer({ path: 'bulk/members', lose: true });
   gateway.answer({ path: 'bulk/members', drop: true, times: 99 });
-  gateway.answer({ path: 'analytics/member-accounts', times: 1 });
+  gateway.answer({ path: 'analytics/member-accounts', times: 2 });
   gateway.answer({ path: 'analytics/member-accounts', drop: true, times: 99 });
   await confirm();
   await sees(page, "This didn't go right");

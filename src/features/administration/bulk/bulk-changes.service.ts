@@ -42,9 +42,11 @@ export class BulkChangesService {
     const standing$ = this.standings.find(request);
     if (!standing$) return this.api.executeAction(request);
     const wish = JSON.stringify(request.inCreateFormat);
-    /** Null for staff who may change, but not look. */
+    /** Null for staff who may change, but not look. What does harm twice isn't sent while nobody can tell. */
     const look$ = standing$.pipe(
-      catchError((failure: unknown) => (isWithoutAnswer(failure) ? throwError(() => failure) : of(null))),
+      catchError((failure: unknown) =>
+        isWithoutAnswer(failure) && !isHarmlessTwice(request) ? throwError(() => failure) : of(null),
+      ),
     );
     return look$.pipe(
       switchMap((now) => this.confirmRepetition(request, wish, now)),
@@ -104,20 +106,26 @@ export class BulkChangesService {
   }
 }
 
+const isAccountBooking = (request: BulkOperationRequest): request is CreateMemberAccountTransactionsBulkOperation =>
+  request instanceof CreateMemberAccountTransactionsBulkOperation;
+
 const isBooking = (request: BulkOperationRequest): boolean =>
-  request instanceof AddToPaymentGroupBulkOperation || request instanceof CreateMemberAccountTransactionsBulkOperation;
+  request instanceof AddToPaymentGroupBulkOperation || isAccountBooking(request);
 
 const isHarmlessTwice = (request: BulkOperationRequest): boolean =>
   !isBooking(request) || (request instanceof AddToPaymentGroupBulkOperation && request.data.skip_existing);
 
-/** Whom the answer doesn't name may have been changed by the same request when it came for the first time. */
+/**
+ * Whom the answer doesn't name may have been changed by the same request when it came for the first time. Accounts are booked
+ * on each time, so those that it doesn't name have got nothing.
+ */
 function complete(
   answer: BulkActionAnswer | null,
   request: BulkOperationRequest,
   change$: Observable<Change>,
 ): Observable<BulkActionAnswer | null> {
   const named = changedIds(answer);
-  if (named.length >= new Set(request.ids).size) return of(answer);
+  if (isAccountBooking(request) || named.length >= new Set(request.ids).size) return of(answer);
   return change$.pipe(
     map(({ ids }) => ({ ids: [...new Set([...named, ...ids])] })),
     catchError(() => of(answer)),
@@ -130,13 +138,15 @@ function changeBetween(request: BulkOperationRequest, before: Standing | null, n
   if (!before || !now) return null;
   const raised = [...now.counts].map(([id, count]) => ({ id, times: count - (before.counts.get(id) ?? 0) }));
   const times = Math.max(0, ...raised.map((one) => one.times));
-  if (!(request instanceof CreateMemberAccountTransactionsBulkOperation)) {
+  if (!isAccountBooking(request)) {
     return { ids: raised.filter((one) => one.times > 0).map(({ id }) => id), times };
   }
   const { amount, isOutcome } = request.data;
-  const expected = times * (amount?.value ?? 0) * (isOutcome ? -1 : 1);
-  if (Math.abs((now.sum ?? 0) - (before.sum ?? 0) - expected) >= LESS_THAN_A_CENT) return null;
-  return { ids: times ? request.ids : [], times };
+  const expected = raised.length * times * (amount?.value ?? 0) * (isOutcome ? -1 : 1);
+  const isOurs =
+    raised.every((one) => one.times === times) &&
+    Math.abs((now.sum ?? 0) - (before.sum ?? 0) - expected) < LESS_THAN_A_CENT;
+  return isOurs ? { ids: times ? request.ids : [], times } : null;
 }
 
 @NgModule({

@@ -53,29 +53,15 @@ export class MemberStandingsService {
     if (request instanceof CreateMemberAccountTransactionsBulkOperation) return this.findAccount(request);
     if (request instanceof AddToPaymentGroupBulkOperation) {
       const userId = this.session$.value?.user?.id;
-      return this.list(
-        this.payments,
-        'member_id',
-        ids,
-        isEqual('payment_group_id', request.data.payment_group_id),
-      ).pipe(
+      const isInGroup = isEqual('payment_group_id', request.data.payment_group_id);
+      return this.list(this.payments, 'member_id', ids, isInGroup).pipe(
         map((payments) => payments.filter(({ created_by_user_id: author }) => !author || author === userId)),
-        map((own) =>
-          count(
-            ids,
-            own.map(({ member_id }) => member_id),
-          ),
-        ),
+        map((own) => count(ids, own.map(memberIdOf))),
       );
     }
     if (request instanceof AddToTeamBulkOperation) {
       return this.list(this.teamMembers, 'member_id', ids, isEqual('team_id', request.data.team_id)).pipe(
-        map((roster) =>
-          count(
-            ids,
-            roster.map(({ member_id }) => member_id),
-          ),
-        ),
+        map((roster) => count(ids, roster.map(memberIdOf))),
       );
     }
     if (request instanceof AddToMailingMessageBulkOperation) {
@@ -93,30 +79,27 @@ export class MemberStandingsService {
     if (request instanceof AddTagsBulkOperation) return this.countTags(request);
     if (request instanceof RemoveTagsBulkOperation) return this.countTags(request).pipe(map(inverse));
     if (request instanceof DeleteMembersBulkOperation) {
-      const active$ = this.list(this.members, 'id', ids);
-      return active$.pipe(
-        map((active) =>
-          inverse(
-            count(
-              ids,
-              active.map(({ id }) => id),
-            ),
-          ),
-        ),
-      );
+      return this.list(this.members, 'id', ids).pipe(map((active) => inverse(count(ids, active.map(idOf)))));
     }
     return undefined;
   }
 
-  /** All members get the same, so the account of the first tells. */
+  /**
+   * All members get the same, so two of them tell: what others have booked meanwhile for one of them, or that one of them has
+   * left the club, shows in the difference.
+   */
   private findAccount({ ids, data }: CreateMemberAccountTransactionsBulkOperation): Observable<Standing> {
-    const [memberId] = ids;
     const memberAccountId = data.member_account_id ?? undefined;
-    return this.accounts.getAnalytics({ memberAccountId, memberId }, QUIET_REQUEST).pipe(
-      map((accounts) => accounts.find(({ id }) => id === memberAccountId)),
-      map((account) => ({
-        counts: new Map([[memberId, account?.transactions_count ?? 0]]),
-        sum: account?.state?.value ?? 0,
+    const witnesses = [...new Set([ids[0], ids[ids.length - 1]])];
+    const balances = witnesses.map((memberId) =>
+      this.accounts
+        .getAnalytics({ memberAccountId, memberId }, QUIET_REQUEST)
+        .pipe(map((accounts) => accounts.find(({ id }) => id === memberAccountId))),
+    );
+    return forkJoin(balances).pipe(
+      map((accounts) => ({
+        counts: new Map(accounts.map((account, index) => [witnesses[index], account?.transactions_count ?? 0])),
+        sum: accounts.reduce((sum, account) => sum + (account?.state?.value ?? 0), 0),
       })),
     );
   }
@@ -147,6 +130,8 @@ export class MemberStandingsService {
   }
 }
 
+const idOf = ({ id }: { id: number }): number => id;
+const memberIdOf = ({ member_id }: { member_id?: number | null }): number | null | undefined => member_id;
 const isEqual = (column: string, value: unknown): DataGridModifier => withFilter(column, FilterOperator.EQUAL, value);
 
 /** How often each member is among the holders of something. */
