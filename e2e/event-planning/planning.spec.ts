@@ -303,6 +303,32 @@ journey('a parent excuses a child for a whole series', { signedIn: 'ann' }, asyn
   await eventually(async () => assert.deepEqual(await figures.allInnerTexts(), ['0', '0']));
 });
 
+journey('an excuse for a series shows although its answer was lost', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  const training = { name: 'Running', event_type_id: 1, group_uuid: 'a-repetition' };
+  putEvent(gateway, 9001, training);
+  putEvent(gateway, 9002, { ...training, range: { from: inHours(192), to: inHours(193) } });
+  await open('/in-club/events/simple');
+  await visible(page, 'Running').click();
+  await visible(page, 'Set participation').click();
+  await pickDay(page, 'Set until', dayInDays(10));
+  await field(page, 'My attendance').click();
+  await page.getByRole('radio', { name: 'Ill' }).click();
+  await tap(page, 'OK');
+  await field(page, 'Excuse note / comment').click();
+  await page.keyboard.type('Broken leg');
+  gateway.answer({ path: 'bulk/events', lose: true, times: 9 });
+  await tap(page, 'Confirm');
+  await sees(page, /There's no answer right now/);
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await sees(page, 'Are you sure to leave the page?');
+  await tap(page, 'OK');
+  await sees(page, 'Broken leg');
+  await page.goBack();
+  const rows = page.locator('qor-event-item').filter({ hasText: 'Running', visible: true });
+  await eventually(async () => assert.equal(await rows.getByRole('button', { name: 'Ill' }).count(), 2));
+});
+
 journey('a holiday excuses a child from everything at once', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
   putEvent(gateway, 9001, { name: 'Running', event_type_id: 1, group_uuid: 'a-repetition' });

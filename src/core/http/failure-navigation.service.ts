@@ -18,7 +18,10 @@ export class FailureNavigationService {
   /** The other page stands. Nothing that was open over the one before may cover it. */
   readonly arrived$ = new Subject<void>();
 
-  /** A change was refused because what it was for is gone: the page may show something that no longer exists. */
+  /**
+   * A change was refused because what it was for is gone, or nobody knows which records it has reached: the pages may show
+   * something that no longer holds.
+   */
   readonly missed$ = new Subject<void>();
 
   /** Something that the user has opened lies over the page. */
