@@ -94,6 +94,31 @@ journey('no event waits for names, or moves when they come', { signedIn: 'ann', 
   assert.ok(Math.abs((await between()) - before) <= 1);
 });
 
+journey('an event that was moved never shows its former place', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9001, { name: 'Run', place_id: 1, range: { from: inHours(1), to: inHours(2) } });
+  await open('/in-club/dashboard');
+  await firstEvent(page).getByText('Main pitch').last().waitFor();
+  await comeBack(page, () => {
+    gateway.answer({ path: 'v2/places', delay: 3000, times: 9 });
+    gateway.put('events', 9001, { name: 'Run in the hall', place_id: 4 });
+  });
+  await firstEvent(page).getByText('Run in the hall').last().waitFor();
+  assert.doesNotMatch(await firstEvent(page).innerText(), /Main pitch/);
+  await firstEvent(page).getByText('School hall').last().waitFor();
+});
+
+journey('no list goes on offering an event that is gone', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  putEvent(gateway, 9001, { name: 'Run', range: { from: inHours(1), to: inHours(2) } });
+  await open('/in-club/dashboard');
+  await visible(page, 'Run').waitFor();
+  gateway.remove('events', 9001);
+  await visible(page, 'Run').click();
+  await sees(page, 'Dead end');
+  await page.getByRole('button', { name: 'OK' }).last().click();
+  await firstEvent(page).filter({ hasNotText: 'Run', visible: true }).waitFor();
+});
+
 journey('all badges share the answers to one question', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   const asked = () => gateway.requests({ path: 'overviews/new-counts' }).length;
   await open();

@@ -19,8 +19,8 @@ export class FailureNavigationService {
   readonly arrived$ = new Subject<void>();
 
   /**
-   * A change was refused because what it was for is gone, or nobody knows which records it has reached: the pages may show
-   * something that no longer holds.
+   * Something turned out to be gone, or nobody knows which records a change has reached: the pages may show what no longer
+   * holds.
    */
   readonly missed$ = new Subject<void>();
 

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
+import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { IN_CLUB_DASHBOARD_PAGES } from '@core/pages/in-club-dashboard-pages';
 import { WayBackService } from '@core/pages/way-back.service';
 import { ErrorPageComponent } from './error-page.component';
@@ -23,9 +24,15 @@ import { pageButton } from './page-button';
 export class NotFoundInClubPageComponent {
   private readonly wayBack = inject(WayBackService);
   private readonly navigation = inject(NavController);
+  private readonly failures = inject(FailureNavigationService);
 
   protected readonly button = pageButton(IN_CLUB_DASHBOARD_PAGES.dashboard.id, {
     title$: inject(TranslocoService).selectTranslate('shared/actions.ok.val'),
     action: ({ absolutePath }) => void this.navigation.navigateBack(this.wayBack.take() ?? absolutePath),
   });
+
+  /** The list that has led here would go on offering what is gone. */
+  ionViewDidLeave(): void {
+    this.failures.missed$.next();
+  }
 }

@@ -212,8 +212,11 @@ export class EventItemComponent {
   protected readonly rights = computed(() => ({ canManage: this.may('manage'), canAccess: this.may('access') }));
 
   protected readonly place = computed(() => {
-    const { related_place = this.names()?.related_place, placeLink, place } = this.shown() ?? {};
-    return related_place?.hierarchy_full_name || placeLink?.text || place || null;
+    const { place_id, related_place, placeLink, place } = this.shown() ?? {};
+    const named = this.names()?.related_place;
+    // An event that has just been moved is on its way to another name.
+    const known = related_place ?? (named?.id === place_id ? named : null);
+    return known?.hierarchy_full_name || placeLink?.text || place || null;
   });
 
   protected readonly teams = computed(() => {
