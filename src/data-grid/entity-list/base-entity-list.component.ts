@@ -28,6 +28,8 @@ import { appendNewItems, mergeUpdatedItems, prependCreatedItems, removeDeletedIt
 import type { ListedRecord } from './list-changes';
 import { type ListAnswer, VersatileEntityListComponent } from './versatile-entity-list.component';
 
+type ListChange<T> = (shown: readonly T[]) => readonly T[];
+
 /** The paging of every endless list; a look adds the template and the event that asks for more. */
 @Component({ selector: 'qor-base-entity-list', template: '' })
 export abstract class BaseEntityListComponent<
@@ -37,6 +39,8 @@ export abstract class BaseEntityListComponent<
   private readonly errorHandler = inject(ErrorHandler);
   /** A new first page: whatever is still on its way belongs to an older list. */
   private readonly listStarted$ = new Subject<void>();
+  /** While a first page is on its way: what has changed since it was asked for, and its answer may not know. */
+  private changesSince: ListChange<T>[] | null = null;
 
   readonly data = signal<readonly T[]>([]);
   readonly initialDataLoading = signal(false);
@@ -92,6 +96,7 @@ export abstract class BaseEntityListComponent<
       const { options } = this;
       if (!options || !this.dataLoader) return of(this.acceptFirstPage(emptyPagedResponse));
       this.initialDataLoading.set(true);
+      this.changesSince = [];
       return this.ask({ options, ...(clearCache && { clearCacheBeforeRequest: true }) }).pipe(
         tap((answer) => answer && this.acceptFirstPage(answer)),
         finalize(() => {
@@ -107,6 +112,7 @@ export abstract class BaseEntityListComponent<
     return defer(() => {
       if (!this.options || !this.dataLoader) return EMPTY;
       const options = modifyDataGridOptions(this.options, withPagination(this.itemsPerPage), withFirstPage);
+      this.changesSince = [];
       return this.dataLoader({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
         take(1),
         catchError((error: unknown) => this.report(error)),
@@ -154,27 +160,30 @@ export abstract class BaseEntityListComponent<
 
   protected observeCreatedItems(): void {
     this.follow('createdItemsLoader', () => this.createdItemsLoader).subscribe((change) => {
-      this.data.update((shown) => prependCreatedItems(shown, change, this.orderFn ?? undefined));
+      const order = this.orderFn ?? undefined;
+      this.data.update((shown) => prependCreatedItems(shown, change, order));
+      const missing = { ...change, ignoreAlreadyExistingItems: true };
+      this.changesSince?.push((shown) => prependCreatedItems(shown, missing, order));
       this.updatePaginator();
     });
   }
 
   protected observeUpdatedItems(): void {
     this.follow('updatedItemsLoader', () => this.updatedItemsLoader).subscribe((change) =>
-      this.data.update((shown) => mergeUpdatedItems(shown, change)),
+      this.change((shown) => mergeUpdatedItems(shown, change)),
     );
   }
 
   protected observeDeletedItems(): void {
     this.follow('deletedItemsLoader', () => this.deletedItemsLoader).subscribe((change) => {
-      this.data.update((shown) => removeDeletedItems(shown, change));
+      this.change((shown) => removeDeletedItems(shown, change));
       this.updatePaginator();
     });
   }
 
   protected observeAllItemsModificationFunction(): void {
     this.follow('allItemsModificationFunction$', () => this.allItemsModificationFunction$).subscribe((modify) =>
-      this.data.update(modify),
+      this.change(modify),
     );
   }
 
@@ -199,10 +208,19 @@ export abstract class BaseEntityListComponent<
     );
   }
 
+  private change(change: ListChange<T>): void {
+    this.data.update(change);
+    this.changesSince?.push(change);
+  }
+
   private acceptFirstPage({ data, meta }: ListAnswer<T>): void {
-    this.data.set(data);
+    const records = (this.changesSince ?? []).reduce((shown, change) => change(shown), data);
+    this.changesSince = null;
+    this.data.set(records);
     this.pageCount.set(meta?.page_count || 1);
-    if (meta && this.options) this.options.paginator.totalItems = meta.item_count;
+    if (!meta || !this.options) return;
+    const { item_count: count } = meta;
+    this.options.paginator.totalItems = count === undefined ? count : count + records.length - data.length;
   }
 
   /** Where the list goes on, by the records that it shows. */

@@ -124,6 +124,22 @@ describe('EntityListComponent', () => {
     set({ createdItemsLoader: null });
     expect(created$.observed).toBe(false);
   });
+
+  it('shows what has changed while the first page was on its way', () => {
+    const answer$ = new Subject<ListAnswer<Post>>();
+    const created$ = new Subject<CreatedItemsChange<Post>>();
+    const deleted$ = new Subject<DeletedItemsChange<Post>>();
+    const { list, ids } = open({
+      dataLoader: () => answer$,
+      createdItemsLoader: () => created$,
+      deletedItemsLoader: () => deleted$,
+    });
+    created$.next({ items: [{ item: new Post({ id: 9 }) }, { item: new Post({ id: 3 }) }] });
+    deleted$.next({ items: [{ item: { id: 1 } }] });
+    answer$.next({ data: [3, 2, 1].map((id) => new Post({ id })), meta: { item_count: 30 } });
+    expect(ids()).toEqual([9, 3, 2]);
+    expect(list.isAllDataLoaded()).toBe(false);
+  });
 });
 
 describe('isPageCenter', () => {
