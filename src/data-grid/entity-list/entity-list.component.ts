@@ -161,7 +161,7 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
   private readonly infiniteScroll = viewChild<unknown, ElementRef<InfiniteScrollElement>>(IonInfiniteScroll, {
     read: ElementRef,
   });
-  private readonly drawn = drawnCount(() => this.data().length, 2);
+  private readonly drawn = drawnCount(() => this.data().length, 1);
   protected readonly blocks = linkedSignal<readonly T[], RecordBlock<T>[]>({
     source: () => this.data().slice(0, this.drawn()),
     computation: (records, previous) => toRecordBlocks(records, previous?.value),
