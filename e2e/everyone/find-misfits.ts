@@ -101,10 +101,13 @@ async function misfits(): Promise<string[]> {
       }
   }
 
-  /** Scrolls to the button and looks for what a finger would touch there. Pages may need a moment to see the scroll. */
+  /**
+   * Scrolls to the button and looks for what a finger would touch there. Pages may need a moment to see the scroll, and
+   * second taps are caught for a while where a dialog has closed.
+   */
   async function lookForObstacles(button: HTMLElement): Promise<void> {
     button.scrollIntoView({ block: 'center', behavior: 'instant' });
-    for (let frames = 0; frames < 10 && !isReached(button); frames++) await new Promise(requestAnimationFrame);
+    for (let frames = 0; frames < 60 && !isReached(button); frames++) await new Promise(requestAnimationFrame);
     if (!isReached(button)) findings.add(`out of reach: ${nameOf(button)}`);
   }
 

@@ -27,7 +27,7 @@ journey('wrong, refused, accepted', { signedIn: 'max' }, async ({ page, open }) 
   await page.getByRole('button', { name: 'Confirm' }).last().click();
   const list = page.getByRole('alert').filter({ hasText: 'One a day' });
   await list.waitFor();
-  assert.match(await list.innerText(), /Name: Closed\s+limit: One a day/);
+  assert.match(await list.innerText(), /Name: Closed\s+One a day/);
   await page.locator('qor-form-control-errors', { hasText: 'Closed' }).waitFor();
   await field(page, 'Name').and(page.locator(':focus')).waitFor();
 
