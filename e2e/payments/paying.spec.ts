@@ -243,6 +243,25 @@ journey('a payment that is refused isn’t taken for the one before', { signedIn
   await page.locator('ion-modal').getByLabel('Amount').waitFor();
 });
 
+journey('what was paid on another phone isn’t offered again', { signedIn: 'bob' }, async ({ page, gateway, open }) => {
+  const settle = (paid_at: string | null): void => gateway.put('payments', 58, { paid_at });
+  await open(MEMBERSHIP);
+  await choose(page, 'From account');
+  await eventually(async () => assert.equal(await page.getByLabel('Amount').inputValue(), '50'));
+  settle('2027-01-01');
+  await confirm(page);
+  await sees(page, 'It has been settled in the meantime.');
+  await sees(page, 'Download proof');
+
+  settle(null);
+  await open(MEMBERSHIP);
+  await sees(page, 'Pay now');
+  settle('2027-01-01');
+  await eventually(() => assert.equal(gateway.send('club.12.member.81', 'old.payment', { id: 58 }), 1));
+  await sees(page, 'Download proof');
+  await isGone(page, 'Pay now');
+});
+
 journey('a refusal stands at its field, and the form stays', { signedIn: 'bob' }, async ({ page, gateway, open }) => {
   await open(MEMBERSHIP);
   await choose(page, 'From account');

@@ -4,6 +4,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { filter, merge } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { MembersWsApiService } from '@core/live/members-ws-api.service';
 import { PAYMENTS_PAGE_IDS } from '@core/pages/payments-pages';
 import { routeId } from '@core/pages/route-values';
 import { appReturns } from '@core/platform/app-returns';
@@ -115,13 +116,17 @@ export class PaymentDetailPageComponent {
 
   protected readonly pageIds = PAYMENTS_PAGE_IDS;
 
-  /** Whoever comes back from the page of a card provider has to see what has become of it. */
+  /**
+   * Whoever comes back from the page of a card provider has to see what has become of it. What the other parent has paid
+   * meanwhile must not be offered once more: the gateway can't refuse a bank transfer.
+   */
   protected readonly payment = keepLoaded({
     params: this.paymentId,
     load: (request, id) =>
       this.payments.getSingle(id, { ...request, options: OPTIONS, valuePolicies: [this.isForActiveMember] }),
     announced$: merge(
       inject(PaymentActionsService).paymentUpdated.pipe(filter(({ id }) => id === this.paymentId())),
+      inject(MembersWsApiService).activeMemberOldPayment$,
       appReturns(),
     ),
     refreshable: this.refreshable,

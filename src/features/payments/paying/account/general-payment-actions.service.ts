@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, type Observable, catchError, concat, filter, mergeMap, take, tap } from 'rxjs';
+import { EMPTY, type Observable, catchError, concat, defer, filter, mergeMap, take, tap } from 'rxjs';
 import { sendsOnce } from '@core/api/sends-once';
 import { tellsOfCopies } from '@core/api/tells-of-copies';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
@@ -52,13 +52,21 @@ export class GeneralPaymentActionsService {
         return this.tellOfCopies();
       },
     });
-    // A refusal that the user has seen ends without a value.
-    return concat(sent$, arrived$.pipe(catchError(() => EMPTY))).pipe(
+    const announce = (): void => this.paymentActions.paymentUpdated.next(new Payment({ id: paymentId }));
+    // A refusal that the user has seen ends without a value. Its reason may be news: the other parent has paid.
+    const announceRefusal$ = defer(() => {
+      announce();
+      return EMPTY;
+    });
+    return concat(sent$, arrived$.pipe(catchError(() => EMPTY)), announceRefusal$).pipe(
       take(1),
-      tap((transaction) => {
-        this.told.add(transaction.id);
-        this.paymentActions.paymentUpdated.next(new Payment({ id: paymentId }));
-        this.transactionActions.paymentTransactionCreated.next(transaction);
+      tap({
+        next: (transaction) => {
+          this.told.add(transaction.id);
+          announce();
+          this.transactionActions.paymentTransactionCreated.next(transaction);
+        },
+        error: announce,
       }),
     );
   }
