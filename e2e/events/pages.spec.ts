@@ -63,6 +63,16 @@ journey('a link that knows only the id finds the event and its tab', { signedIn:
   await sees(page, 'Při načítání události nastala chyba');
 });
 
+journey('an event opens for those, too, who may not see who comes', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9001, { name: 'Evening run', attendance_visibility: 0 });
+  await open('/in-club/show-event/9001?is-event-attendance-page=true');
+  await sees(page, 'Try again');
+  await sees(page, 'Evening run');
+  await tab(page, 'Information').click();
+  await sees(page, 'Not interested');
+});
+
 journey('lists begin with the next event; the past is one tap away', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
   for (let index = 0; index < 30; index++) {

@@ -180,6 +180,8 @@ export class EventAttendanceListComponent {
     params: this.eventId,
     load: (request) => this.data.loadAttendanceData$(untracked(this.event), request),
     announced$: this.actions.attendanceChanged$.pipe(filter((eventId) => eventId === this.eventId())),
+    // A link may lead here although the member can't see who comes: the event itself stays open.
+    standsAlone: true,
   });
   protected readonly players = computed(() => this.rowsWhere(({ is_player }) => is_player));
   protected readonly organizers = computed(() => this.rowsWhere(({ is_organizer }) => is_organizer));
