@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { dialog, tap } from '../club-access/steps.ts';
-import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { comeBack } from '../lib/phone.ts';
 import { tab } from '../teams/tab.ts';
 import { inHours, putEvent } from './put-event.ts';
@@ -123,6 +123,25 @@ journey('an event that is deleted on another phone leaves the open page, too', {
     await tap(page, 'OK');
     await page.waitForURL('**/dashboard');
   }
+});
+
+journey('an event that is deleted leads nobody away from another page', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9004, { name: 'Sprints' });
+  await open('/in-club/events/simple/9004');
+  await sees(page, 'Sprints');
+  await eventually(() => assert.ok(gateway.requests({ method: 'SUBSCRIBE', path: 'user.7' }).length));
+  await openTab(page, 'Walls');
+  gateway.remove('events', 9004);
+  const refusals = () => gateway.requests({ path: 'events/9004' }).filter(({ status }) => status === 404).length;
+  const counts = { new_count: 50, new_counts_by_member: [{ member_id: 71, count: 50 }] };
+  gateway.send('club.12.user.7', 'notification.counts', counts);
+  await eventually(() => assert.equal(refusals(), 1));
+  await openTab(page, 'Inbox');
+  assert.match(page.url(), /inbox/);
+  assert.equal(refusals(), 1);
+  await page.getByRole('tab', { name: 'Events' }).tap();
+  await page.waitForURL('**/not-found');
 });
 
 journey('other people’s words stay words on every screen of an event', { signedIn: 'max' }, async (stage) => {

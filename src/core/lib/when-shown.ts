@@ -1,6 +1,6 @@
 import { Observable } from 'rxjs';
 
-/** Speaks once the element is on the screen: at once, or when the page that hides it has gone. */
+/** Speaks once the element, or the content of the page, is on the screen: at once, or when the page that hides it has gone. */
 export function whenShown(element: Element): Observable<void> {
   return new Observable((listener) => {
     const observer = new IntersectionObserver((entries) => {
@@ -8,7 +8,8 @@ export function whenShown(element: Element): Observable<void> {
       listener.next();
       listener.complete();
     });
-    observer.observe(element);
+    // A page that was left keeps its own box, unlike what it holds.
+    observer.observe(element.querySelector(':scope > ion-content') ?? element);
     return () => observer.disconnect();
   });
 }
