@@ -5,13 +5,13 @@ import { type Observable, finalize, map, of } from 'rxjs';
 import type { QrCodeImage } from '@core/files/records/qr-code-image';
 import type { IconName } from '@core/graphics/icon-name';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { ToastService } from '@core/platform/toast.service';
 import type { Club } from '@core/records/club';
 import { ButtonComponent } from '@kit/button/button.component';
 import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-action-list.component';
 import type { DynamicActionListItem } from '@kit/dynamic-action-list/dynamic-action-list-item';
 import { ImageOverlayService } from '@kit/image-overlay/image-overlay.service';
 import { LoadingService } from '@kit/loading/loading.service';
-import { FailureComponent } from '@kit/refresher/failure.component';
 import { RteComponent } from '@kit/rte/rte.component';
 import { TarnfoldDynamicValueListComponent } from '@kit/tarnfold-dynamic-value-list/tarnfold-dynamic-value-list.component';
 import { AuthService } from '@session/auth.service';
@@ -30,7 +30,6 @@ const QR_CODE_SIZE = 600;
     ButtonComponent,
     ClubHeroComponent,
     DynamicActionListComponent,
-    FailureComponent,
     RteComponent,
     TarnfoldDynamicValueListComponent,
     TranslocoPipe,
@@ -58,13 +57,9 @@ const QR_CODE_SIZE = 600;
           [heading]="'modules.clubs/contact_dialog.labels.operator.title' | transloco"
           [values]="operator()"
         />
-        @if (hasQrCodeFailed()) {
-          <qor-failure (again)="handleShowClubQrCodeButtonClick()" />
-        } @else {
-          <qor-button [isLoading]="isQrCodeLoading()" (click)="handleShowClubQrCodeButtonClick()">{{
-            'modules.clubs/contact_dialog.labels.app_qr_code.title' | transloco
-          }}</qor-button>
-        }
+        <qor-button [isLoading]="isQrCodeLoading()" (click)="handleShowClubQrCodeButtonClick()">{{
+          'modules.clubs/contact_dialog.labels.app_qr_code.title' | transloco
+        }}</qor-button>
       </div>
     }
   `,
@@ -86,6 +81,7 @@ export class ClubInformationComponent {
   private readonly qrCodes = inject(QrCodesApiService);
   private readonly loading = inject(LoadingService);
   private readonly imageOverlay = inject(ImageOverlayService);
+  private readonly toasts = inject(ToastService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly canManage$ = inject(GlobalPermissionsService).canActiveMemberAccessManagement$();
   private readonly memberId = toSignal(
@@ -96,7 +92,6 @@ export class ClubInformationComponent {
   readonly environmentType = input<string | null>();
 
   protected readonly isQrCodeLoading = signal(false);
-  protected readonly hasQrCodeFailed = signal(false);
   protected readonly administrator = this.valuesOf(administratorValues);
   protected readonly appCode = this.valuesOf(appCodeValues);
   protected readonly operator = this.valuesOf(operatorValues);
@@ -132,7 +127,6 @@ export class ClubInformationComponent {
   handleShowClubQrCodeButtonClick(): void {
     if (this.isQrCodeLoading()) return;
     this.isQrCodeLoading.set(true);
-    this.hasQrCodeFailed.set(false);
     this.loading
       .withLoading(this.loadQrCode())
       .pipe(
@@ -141,7 +135,7 @@ export class ClubInformationComponent {
       )
       .subscribe((code) => {
         if (code?.content) this.imageOverlay.openImageOverlay(code.content);
-        else this.hasQrCodeFailed.set(true);
+        else this.toasts.error(this.translations.translate('shared/labels.fail.val'));
       });
   }
 
