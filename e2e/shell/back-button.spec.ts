@@ -69,6 +69,21 @@ journey('the back button leads from page to page, from tab to tab, and out', { s
   await leaves(page);
 });
 
+journey('the back button leads back into the club when a page has failed', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  for (const [status, explanation] of [
+    [404, 'Dead end'],
+    [500, "Something's gone wrong"],
+  ] as const) {
+    gateway.answer({ path: 'v2/events/9', status, body: {}, times: 9 });
+    await open('/in-club/events/simple/9');
+    await sees(page, explanation);
+    await pressBack(page);
+    await page.waitForURL('**/in-club/dashboard');
+    gateway.recover();
+  }
+});
+
 journey('the back button leads out of the app where there is no club', {}, async ({ page, open }) => {
   await open();
   await sees(page, 'Add my club');

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
 import { ErrorPageComponent } from './error-page.component';
-import { pageButton } from './page-button';
+import { wayOn } from './page-button';
 
 /** Something other than the club's gateway has answered, such as the login page of a hotel. */
 @Component({
@@ -18,5 +18,5 @@ import { pageButton } from './page-button';
   `,
 })
 export class BadServerErrorPageComponent {
-  protected readonly button = pageButton(ClubManagerPageIds.index);
+  protected readonly button = wayOn(ClubManagerPageIds.index);
 }

@@ -4,7 +4,7 @@ import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
 import { RestartService } from '@core/platform/restart.service';
 import { LatestUsedUserInClubService } from '@session/storage/latest-used-user-in-club.service';
 import { ErrorPageComponent } from './error-page.component';
-import { pageButton } from './page-button';
+import { wayOn } from './page-button';
 
 /** The gateway is closed for maintenance. The next start must not open a club behind it again. */
 @Component({
@@ -22,7 +22,7 @@ import { pageButton } from './page-button';
 export class MaintenanceErrorPageComponent {
   private readonly restartService = inject(RestartService);
 
-  protected readonly button = pageButton(ClubManagerPageIds.index, {
+  protected readonly button = wayOn(ClubManagerPageIds.index, {
     action: ({ absolutePath }) => this.restartService.restart(absolutePath),
   });
 

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
 import { ErrorPageComponent } from './error-page.component';
-import { pageButton } from './page-button';
+import { wayOn } from './page-button';
 
 /** The club's gateway is closed for maintenance. */
 @Component({
@@ -19,5 +19,5 @@ import { pageButton } from './page-button';
   `,
 })
 export class MaintenanceInClubPageComponent {
-  protected readonly button = pageButton(ClubManagerPageIds.index);
+  protected readonly button = wayOn(ClubManagerPageIds.index);
 }

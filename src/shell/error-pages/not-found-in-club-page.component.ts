@@ -5,7 +5,7 @@ import { FailureNavigationService } from '@core/http/failure-navigation.service'
 import { IN_CLUB_DASHBOARD_PAGES } from '@core/pages/in-club-dashboard-pages';
 import { WayBackService } from '@core/pages/way-back.service';
 import { ErrorPageComponent } from './error-page.component';
-import { pageButton } from './page-button';
+import { wayOn } from './page-button';
 
 /** A record is gone, or its link was never right. The way on leads back to where that was tapped, such as the inbox. */
 @Component({
@@ -26,7 +26,7 @@ export class NotFoundInClubPageComponent {
   private readonly navigation = inject(NavController);
   private readonly failures = inject(FailureNavigationService);
 
-  protected readonly button = pageButton(IN_CLUB_DASHBOARD_PAGES.dashboard.id, {
+  protected readonly button = wayOn(IN_CLUB_DASHBOARD_PAGES.dashboard.id, {
     title$: inject(TranslocoService).selectTranslate('shared/actions.ok.val'),
     action: ({ absolutePath }) => void this.navigation.navigateBack(this.wayBack.take() ?? absolutePath),
   });

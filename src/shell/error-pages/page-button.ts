@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { type Observable, map } from 'rxjs';
 import type { BasicPage } from '@core/pages/basic-page';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
+import { stepBackByBackButton } from '@kit/overlay/back-button';
 import type { ResultPageButton } from '@kit/result-page/result-page-button';
 
 export interface PageButtonOptions {
@@ -21,4 +22,14 @@ export function pageButton(pageId: string, { title$, action }: PageButtonOptions
     .get(pageId)
     .pipe(map((page) => page && { title$: title$ ?? page.name$, action: () => open(page) }));
   return toSignal(button$, { initialValue: null });
+}
+
+/**
+ * For a page that has taken the place of the one that failed: none lies beneath, so the phone's back button leads on as the
+ * page's own does.
+ */
+export function wayOn(...[pageId, options]: Parameters<typeof pageButton>): ReturnType<typeof pageButton> {
+  const button = pageButton(pageId, options);
+  stepBackByBackButton(() => button()?.action?.());
+  return button;
 }

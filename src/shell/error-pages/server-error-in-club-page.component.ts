@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { IN_CLUB_DASHBOARD_PAGES } from '@core/pages/in-club-dashboard-pages';
 import { ErrorPageComponent } from './error-page.component';
-import { pageButton } from './page-button';
+import { wayOn } from './page-button';
 
 /** The club's gateway has failed. */
 @Component({
@@ -19,5 +19,5 @@ import { pageButton } from './page-button';
   `,
 })
 export class ServerErrorInClubPageComponent {
-  protected readonly button = pageButton(IN_CLUB_DASHBOARD_PAGES.dashboard.id);
+  protected readonly button = wayOn(IN_CLUB_DASHBOARD_PAGES.dashboard.id);
 }
