@@ -48,6 +48,14 @@ journey('a lost document comes with the next pull, and stays', { signedIn: 'ann'
   await sees(page, 'Safe at training');
 });
 
+journey('a document is read though its files can’t be had', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  gateway.answer({ path: 'v2/documents/4/files', status: 500 });
+  await open(`${DOCUMENTS}/4`);
+  await visible(page, 'Try again').tap();
+  await sees(page, 'Files to download');
+  await sees(page, 'For away matches and the summer camp.');
+});
+
 journey('whoever may not read a document goes on with the letter', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
   const refusal = { status: 403, body: { type: 'Unauthorized', message: 'Not for you.' } };

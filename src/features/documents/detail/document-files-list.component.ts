@@ -70,6 +70,7 @@ export class DocumentFilesListComponent {
 
   protected readonly files = keepLoaded({
     params: () => this.documentId() ?? undefined,
+    standsAlone: true,
     load: (request, id) => this.documents.getDocumentFiles({ id }, request),
   });
 

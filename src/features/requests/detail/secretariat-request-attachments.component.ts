@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { type Observable, Subject, filter, map, mergeMap, of, take } from 'rxjs';
-import type { RequestOptions } from '@core/api/request-options';
+import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
 import { sendsOnce } from '@core/api/sends-once';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { DownloadsApiService } from '@core/files/api/downloads-api.service';
@@ -119,10 +119,13 @@ export class SecretariatRequestAttachmentsComponent {
       withFilter('secretariat_request_id', FilterOperator.EQUAL, this.secretariatRequestId()),
     ),
   );
+  /** Whatever becomes of the files, the request stays on the screen. */
   protected readonly loadAttachments = (
     request: RequestOptions,
   ): Observable<PagedResponse<SecretariatRequestAttachment>> =>
-    this.secretariatRequestId() ? this.api.getAllWithMeta(request) : of(emptyPagedResponse);
+    this.secretariatRequestId()
+      ? this.api.getAllWithMeta({ ...coerceRequestOptions(request).configuration, ...QUIET_REQUEST })
+      : of(emptyPagedResponse);
   protected readonly uploadedAttachments = (): Observable<CreatedItemsChange<SecretariatRequestAttachment>> =>
     this.uploadedAttachment$.pipe(map((item) => ({ items: [{ item }], ignoreAlreadyExistingItems: true })));
 
