@@ -65,6 +65,14 @@ journey('a filter says how many it finds, and applies when told to', { signedIn:
   assert.deepEqual(counting.at(-1)?.body, { properties: [] });
   assert(counting.length <= 3, 'not one for each key');
 
+  // The number of another filter would be wrong.
+  gateway.answer({ path: 'items_per_page=0', drop: true, times: 9 });
+  await page.getByRole('textbox', { name: 'From' }).fill('11');
+  await page.getByRole('status').waitFor({ state: 'detached' });
+  gateway.recover();
+  await page.getByRole('textbox', { name: 'From' }).fill('10');
+  await eventually(async () => assert.equal(Number.parseInt((await found()) ?? ''), count));
+
   await visible(page, 'Show results').tap();
   await sees(page, `${count} results`);
   assert.deepEqual(lastRowRequest(gateway).filters, [

@@ -19,6 +19,7 @@ import {
   catchError,
   combineLatest,
   debounceTime,
+  defaultIfEmpty,
   finalize,
   map,
   of,
@@ -238,7 +239,8 @@ export class DataGridAdvancedFiltersComponent {
     return merged;
   }
 
-  private count(): Observable<number> {
+  /** An older number would speak of other filters. */
+  private count(): Observable<number | undefined> {
     const { expectedResultsCount$ } = this.advancedFiltersAddonConfiguration();
     if (!expectedResultsCount$) return EMPTY;
     // An older count that was still on its way has just ended.
@@ -248,6 +250,7 @@ export class DataGridAdvancedFiltersComponent {
         this.errorHandler.handleError(error);
         return EMPTY;
       }),
+      defaultIfEmpty(undefined),
       finalize(() => this.loadingExpectedResultsCount.set(false)),
     );
   }
