@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { TranslocoPipe } from '@jsverse/transloco';
+import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { of } from 'rxjs';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { DOCUMENTS_PAGE_IDS } from '@core/pages/documents-pages';
@@ -44,6 +44,7 @@ import { documentsLoader } from './documents-loader';
   `,
 })
 export class DocumentsListComponent {
+  private readonly translations = inject(TranslocoService);
   private readonly detailPage = inject(PagesRegisterService).getRawPage(DOCUMENTS_PAGE_IDS.generalDocumentDetail);
 
   protected readonly options = createDataGridOptions(sortByCreatedDesc);
@@ -52,7 +53,7 @@ export class DocumentsListComponent {
   protected readonly toItems = ({ id, name }: Document): DynamicActionListItem[] => [
     {
       type: 'pageLink',
-      label$: of(name ?? ''),
+      label$: name ? of(name) : this.translations.selectTranslate<string>(DOCUMENTS_PAGE_IDS.generalDocumentDetail),
       link: this.detailPage && fillPathParams(this.detailPage.absolutePath, id),
       icon: { name: 'app-documents' },
     },

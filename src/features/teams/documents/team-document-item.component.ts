@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoService } from '@jsverse/transloco';
 import { of } from 'rxjs';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
@@ -18,12 +19,20 @@ export class TeamDocumentItemComponent {
   readonly teamId = input.required<number>();
   readonly document = input.required<Document>();
 
+  private readonly translations = inject(TranslocoService);
   private readonly page = toSignal(inject(PagesRegisterService).get(TEAMS_PAGES.generalTeamDocumentDetail));
 
   protected readonly items = computed<DynamicActionListItem[]>(() => {
     const { id, name } = this.document();
     const path = this.page()?.absolutePath;
     const link = path && fillPathParams(path, { teamId: this.teamId(), documentId: id });
-    return [{ type: 'pageLink', label$: of(name ?? ''), link, icon: { name: 'app-documents' } }];
+    return [
+      {
+        type: 'pageLink',
+        label$: name ? of(name) : this.translations.selectTranslate<string>(TEAMS_PAGES.generalTeamDocumentDetail),
+        link,
+        icon: { name: 'app-documents' },
+      },
+    ];
   });
 }
