@@ -7,17 +7,24 @@ import { isQuietRequest } from './quiet-request';
 /** Knows what the user has sent and the gateway hasn't answered yet: a page that goes would take it along. */
 @Injectable({ providedIn: 'root' })
 export class ChangesUnderWayInterceptor implements HttpInterceptor {
-  private readonly count = new BehaviorSubject(0);
+  private readonly waiting = new BehaviorSubject<readonly HttpRequest<unknown>[]>([]);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (!isChange(request) || isQuietRequest(request)) return next.handle(request);
     return defer(() => {
-      this.count.next(this.count.value + 1);
-      return next.handle(request).pipe(finalize(() => this.count.next(this.count.value - 1)));
+      this.waiting.next([...this.waiting.value, request]);
+      return next
+        .handle(request)
+        .pipe(finalize(() => this.waiting.next(this.waiting.value.filter((one) => one !== request))));
     });
   }
 
   async whenAnswered(): Promise<void> {
-    await firstValueFrom(this.count.pipe(filter((count) => !count)));
+    await firstValueFrom(this.waiting.pipe(filter(({ length }) => !length)));
+  }
+
+  /** The login has ended, and they wait for what follows: that must not wait for them. */
+  giveUp(): void {
+    this.waiting.next([]);
   }
 }

@@ -7,6 +7,7 @@ import { safeReturnUrl } from '@core/lib/safe-return-url';
 import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
 import { AbstractAuthService } from '@core/platform/base-auth.service';
 import { ToastService } from '@core/platform/toast.service';
+import { ChangesUnderWayInterceptor } from './changes-under-way.interceptor';
 import { FailureNavigationService } from './failure-navigation.service';
 import { settled } from './settled';
 import { SharedErrorHandling } from './shared-error-handling';
@@ -20,6 +21,7 @@ export class ForcedLogoutService {
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
   private readonly navigation = inject(FailureNavigationService);
+  private readonly changes = inject(ChangesUnderWayInterceptor);
   private readonly sharedHandling = new SharedErrorHandling();
 
   /** Forgets the login on the phone, whether or not the gateway can be told. Ends without a value. */
@@ -37,6 +39,7 @@ export class ForcedLogoutService {
   private endLogin(refusal: HttpErrorResponse, end: () => Observable<unknown>): Observable<never> {
     return this.sharedHandling.handleWithCache(() => {
       this.toasts.error(this.translations.translate('shared/labels.fail.val'), gatewayErrorOf(refusal).message);
+      this.changes.giveUp();
       return end().pipe(
         take(1),
         tap(() => this.openLoginPage()),

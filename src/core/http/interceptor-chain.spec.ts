@@ -7,6 +7,7 @@ import { BadServerError } from '@core/errors/bad-server-error';
 import { HttpError } from '@core/errors/http-error';
 import { SILENCE_LIMIT } from './answer-limit.interceptor';
 import type { BaseInterceptor } from './base-interceptor';
+import { ChangesUnderWayInterceptor } from './changes-under-way.interceptor';
 import { INTERCEPTOR_CHAIN } from './interceptor-chain';
 import { QUIET_REQUEST_HEADERS } from './quiet-request';
 import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from './skip-token-interceptor-headers';
@@ -351,6 +352,14 @@ describe('the interceptor chain', () => {
         chain.answer(401, { type });
       }
       expect(chain.effects).toEqual([`error ${FAILED}: `, 'remove login', 'log out']);
+    });
+
+    it('keeps nobody waiting for the change that was refused with it', async () => {
+      const chain = await ChainTesting.create();
+      chain.logout$ = NEVER;
+      chain.send('POST', '/api/v2/a');
+      chain.answer(401, { type: 'ExpiredRefreshToken' });
+      await expect(TestBed.inject(ChangesUnderWayInterceptor).whenAnswered()).resolves.toBeUndefined();
     });
 
     it('keeps a login that had nothing to sign with', async () => {

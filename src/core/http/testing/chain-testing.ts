@@ -17,6 +17,7 @@ import { PageLeaveService } from '@core/pages/page-leave.service';
 import { AuthTokenKind, AuthTokensStorage } from '@core/platform/auth-tokens-storage';
 import { AbstractAuthService } from '@core/platform/base-auth.service';
 import { ToastService } from '@core/platform/toast.service';
+import { ChangesUnderWayInterceptor } from '../changes-under-way.interceptor';
 import { provideInterceptorChain } from '../interceptor-chain';
 import { DEVICE_INFO } from '../user-agent.interceptor';
 
@@ -51,7 +52,7 @@ export class ChainTesting {
       providers: [
         provideHttpClient(withInterceptorsFromDi()),
         provideHttpClientTesting(),
-        provideInterceptorChain(),
+        provideInterceptorChain(ChangesUnderWayInterceptor),
         { provide: API_ENVIRONMENT, useValue: this.environment$ },
         { provide: GATEWAY_API_ENVIRONMENT, useValue: gateway('default') },
         {
