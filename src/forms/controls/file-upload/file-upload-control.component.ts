@@ -160,6 +160,9 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
   protected removeUpload(upload: FileUpload): void {
     this.handleFileDeleteClick(upload.id());
     this.pickedFiles.update((files) => files.filter((file) => file !== upload));
+    // What was never stored has changed nothing: there is nothing to lose.
+    const field = this.ngControl?.control;
+    if (field?.pristine && !this.pickedFiles().length) field.markAsUntouched();
   }
 
   protected sendAgain(upload: FileUpload): void {

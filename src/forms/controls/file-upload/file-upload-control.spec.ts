@@ -142,6 +142,15 @@ describe('the file upload', () => {
     expect(await rows()).toEqual(['']);
   });
 
+  it('leaves nothing to ask about once a lost file is put away', async () => {
+    const { control, pick, end, remove } = await openPage();
+    pick('a.pdf');
+    end('a.pdf');
+    expect(control.touched).toBe(true);
+    await remove(0);
+    expect(control.touched).toBe(false);
+  });
+
   it('keeps a single file until another one is stored', async () => {
     const { control, rows, pick, store, end, uploads } = await openPage({ value: 7, allowMultiple: false });
     pick('a.pdf');
