@@ -60,6 +60,10 @@ journey('a registration whose answer got lost is sent again only when somebody w
   const attempts = (): number => gateway.requests({ method: 'POST', path: 'auth/member_registration' }).length;
   await openRegistration(stage);
   await fillIn(page);
+  // Who was turned away isn't asked about it.
+  gateway.answer({ ...sent, status: 429, body: { message: 'Too many at once.' } });
+  await tap(page, 'Send registration');
+  await sees(page, 'Too many at once.');
   // Browsers try a lost request again.
   gateway.answer({ ...sent, lose: true, times: 9 });
   await tap(page, 'Send registration');

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import {
   Component,
   DestroyRef,
@@ -10,6 +11,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { type Observable, finalize, map, take, tap } from 'rxjs';
+import { HttpError } from '@core/errors/http-error';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
@@ -136,7 +138,7 @@ export class DynamicFormPageComponent {
         take(1),
         tap({
           next: () => (isStored = true),
-          error: (failure) => this.isDoubtful.update((isDoubtful) => isDoubtful || (isNew && isWithoutAnswer(failure))),
+          error: (failure) => this.isDoubtful.update((isDoubtful) => isDoubtful || (isNew && mayHaveArrived(failure))),
         }),
         finalize(() => {
           this.isSubmitting.set(false);
@@ -151,4 +153,12 @@ export class DynamicFormPageComponent {
         error: this.tellFailure,
       });
   }
+}
+
+/** Too many attempts and maintenance are told before anything is done. */
+const TURNED_AWAY = [429, 503];
+
+function mayHaveArrived(failure: unknown): boolean {
+  const isAnswer = failure instanceof HttpErrorResponse || failure instanceof HttpError;
+  return isWithoutAnswer(failure) && !(isAnswer && TURNED_AWAY.includes(failure.status));
 }
