@@ -18,6 +18,8 @@ import { ContentPillComponent } from '@kit/content-pill/content-pill.component';
   styles: `
     :host {
       display: inline-block;
+      flex: none;
+      max-width: 100%;
     }
   `,
 })

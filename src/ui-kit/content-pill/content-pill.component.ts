@@ -8,7 +8,9 @@ import { AtomDirective } from '@kit/atom/atom.directive';
   styles: `
     :host {
       display: inline-flex;
+      flex: none;
       align-items: center;
+      max-width: 100%;
       padding: 2px 8px;
       border-radius: 12px;
       background: var(--atom-color-fill);
@@ -17,7 +19,8 @@ import { AtomDirective } from '@kit/atom/atom.directive';
       font-size: var(--qor-text-s);
       font-weight: 600;
       line-height: 1.45;
-      white-space: nowrap;
+      /* Takes a second line only where it is wider than all the room there is. */
+      overflow-wrap: anywhere;
     }
   `,
   hostDirectives: [{ directive: AtomDirective, inputs: ['qorAtom'] }],

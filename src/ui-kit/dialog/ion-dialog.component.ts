@@ -96,6 +96,7 @@ const LONG_TITLE = 28;
 
       &.long > h1 {
         font-size: 0.88em;
+        -webkit-line-clamp: 4;
       }
     }
   `,

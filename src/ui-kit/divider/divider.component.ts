@@ -1,9 +1,13 @@
 import { Component } from '@angular/core';
+import { FittedTextDirective } from '@kit/fitted-text/fitted-text.directive';
 
 /** Sets sections of a page apart; its content is the title of what follows. */
 @Component({
   selector: 'qor-divider',
-  template: `<h2><ng-content /></h2>`,
+  imports: [FittedTextDirective],
+  template: `<h2>
+    <span qorFittedText><ng-content /></span>
+  </h2>`,
   styles: `
     :host {
       display: block;
@@ -14,15 +18,12 @@ import { Component } from '@angular/core';
     h2 {
       margin: 0;
       padding-block: var(--qor-space-2);
-      overflow: hidden;
       font-size: var(--qor-text-l);
       font-weight: 700;
       line-height: 1.3;
-      text-overflow: ellipsis;
-      white-space: nowrap;
     }
 
-    h2:empty {
+    h2:has(:empty) {
       display: none;
     }
   `,

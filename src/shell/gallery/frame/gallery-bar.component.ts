@@ -41,14 +41,12 @@ const TITLES: Record<string, string> = {
   styles: `
     :host {
       display: flex;
-      gap: var(--qor-space-2);
+      flex-wrap: wrap;
+      gap: var(--qor-space-1) var(--qor-space-2);
       width: 100%;
-      overflow-x: auto;
-      scrollbar-width: none;
     }
 
     select {
-      flex: none;
       height: 32px;
       field-sizing: content;
       padding: 0 10px;
