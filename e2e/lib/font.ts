@@ -3,9 +3,6 @@ import { createRequire } from 'node:module';
 import { brotliDecompressSync } from 'node:zlib';
 import type { Page } from 'playwright-core';
 
-/** The first font that the app asks for; without this, each machine has another one in its place. */
-const FAMILY = 'Roboto';
-
 /** The spare browser brings a font along, one of the wider and taller ones. */
 const PACKED_FONTS = createRequire(import.meta.url)
   .resolve('@sparticuz/chromium')
@@ -15,18 +12,18 @@ const FACES = { '100 550': 'OpenSans-Regular.ttf', '551 900': 'OpenSans-Bold.ttf
 
 let faces: [weight: string, font: string][] | undefined;
 
-/** Texts take the same room on every machine. */
+/** Takes the place of the phone's own font, which differs from machine to machine: texts need the same room on each. */
 export async function useSameFont(page: Page): Promise<void> {
   faces ??= unpack();
-  await page.addInitScript(
-    ([family, fonts]) => {
-      for (const [weight, font] of fonts) {
-        const content = Uint8Array.from(atob(font), (character) => character.charCodeAt(0));
-        document.fonts.add(new FontFace(family, content, { weight }));
-      }
-    },
-    [FAMILY, faces] as const,
-  );
+  await page.addInitScript((fonts) => {
+    for (const [weight, font] of fonts) {
+      const content = Uint8Array.from(atob(font), (character) => character.charCodeAt(0));
+      document.fonts.add(new FontFace('Journeys', content, { weight }));
+    }
+    const style = new CSSStyleSheet();
+    style.replaceSync('html { --ion-font-family: Journeys !important }');
+    document.adoptedStyleSheets.push(style);
+  }, faces);
 }
 
 /** In a tar archive each file follows its name and, 124 bytes later, its size. */
