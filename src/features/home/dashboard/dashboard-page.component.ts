@@ -29,6 +29,7 @@ import { DashboardButtonsMenuComponent } from './dashboard-buttons-menu.componen
 import { DashboardItemListComponent } from './dashboard-item-list.component';
 import { HeldPlaceDirective } from './held-place.directive';
 import { HeldPlacesService } from './held-places.service';
+import { MovesSlowlyDirective } from './moves-slowly.directive';
 
 /**
  * The member's home in the club: what is due, what is new, and when the next training is. Every block comes, fails and
@@ -50,6 +51,7 @@ import { HeldPlacesService } from './held-places.service';
     IonTitle,
     IonToolbar,
     MembersApiModule,
+    MovesSlowlyDirective,
     RefreshableDirective,
     RefresherComponent,
     TeamsApiModule,
@@ -95,7 +97,7 @@ import { HeldPlacesService } from './held-places.service';
             <div class="held" [style.height.px]="height"></div>
           }
         }
-        <qor-closest-events-list />
+        <qor-closest-events-list qorMovesSlowly />
         @defer (on idle) {
           <qor-club-content-image *qorPlacement="placement" />
           <qor-dashboard-actions />

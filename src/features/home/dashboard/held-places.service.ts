@@ -10,9 +10,17 @@ type Heights = Readonly<Record<HeldPlace, number>>;
 
 /** In pixels. */
 const TILES = 84;
+const COLUMN = 640;
+const MARGIN = 16;
+/** How much wider than high a banner for phones is. */
+const BANNER_SHAPE = 3.6;
 
-/** What to expect of a member about whom nothing is known yet. */
-const FIRST_TIME: Heights = { reminders: 0, banner: 100, teams: 100 };
+/** What to expect of a member about whom nothing is known yet: a banner, and one team with news. */
+const firstTime = (): Heights => ({
+  reminders: 0,
+  banner: Math.floor((Math.min(innerWidth, COLUMN) - 2 * MARGIN) / BANNER_SHAPE),
+  teams: 71,
+});
 
 /** How much room the blocks of the home page took when they were last there, kept on the phone for each member. */
 @Injectable()
@@ -21,7 +29,7 @@ export class HeldPlacesService {
   private readonly session = inject(AuthService).currentSession$.value;
   private readonly key =
     inClubPreferenceKey('Dashboard::Places', this.session?.club?.uuid) + this.session?.active_member?.id;
-  private readonly known = signal<Heights>(FIRST_TIME);
+  private readonly known = signal(firstTime());
 
   readonly heights = this.known.asReadonly();
   /** Everything above the events, from top to bottom. */
