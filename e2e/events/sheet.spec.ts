@@ -168,6 +168,26 @@ journey('a second role leaves the excuse of a member as it is', { signedIn: 'max
   assert.deepEqual([attendance_type_id, is_organizer], [2, true]);
 });
 
+journey('a trainer is asked before a note gets lost', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9002, { name: 'Evening run', event_type_id: 1 });
+  answer(gateway, { attendance_type_id: 1, is_attending: true });
+  await open('/in-club/events/simple/9002#attendance');
+  const leavesNote = async () => {
+    await page.getByLabel('Note').fill('Brings the balls');
+    await page.getByRole('button', { name: 'Close' }).last().click();
+    await sees(page, 'Are you sure to leave the page?');
+    await tap(page, 'OK');
+    await page.getByLabel('Note').waitFor({ state: 'detached' });
+  };
+  await visible(page, 'Novak Emily').click();
+  await tap(page, 'Edit attendance');
+  await leavesNote();
+  await tap(page, 'Manage attendance');
+  await dialog(page).getByText('Novak Emily').click();
+  await leavesNote();
+});
+
 journey('whoever is expected can be asked one by one', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
   putEvent(gateway, 9002, { name: 'Evening run', event_type_id: 1 });

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, NgModule, inject } from '@angular/core';
 import { type Observable, defer, of, switchMap } from 'rxjs';
 import type { ModalFormOptions } from '@forms/modal-form/modal-form-options';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
@@ -18,7 +18,7 @@ export type AttendanceFormOptions<Result> = Pick<
 };
 
 /** The dialogs about one attendant: as a player with a position, or as staff with a role. */
-@Injectable({ providedIn: 'root' })
+@Injectable()
 export class AttendanceFormsService {
   private readonly modalForms = inject(ModalFormService);
 
@@ -51,3 +51,7 @@ export class AttendanceFormsService {
     });
   }
 }
+
+/** Not in the root: there no dialog asks before typed words are lost. */
+@NgModule({ providers: [AttendanceFormsService] })
+export class AttendanceFormsModule {}

@@ -18,7 +18,7 @@ import { Event } from '../records/event';
 import { EventAttendance } from '../records/event-attendance';
 import type { FilledSheet } from '../sheet/event-attendance-form.component';
 import { SaveAttendanceModule, SaveAttendanceService } from '../sheet/save-attendance.service';
-import { AttendanceFormsService } from './attendance-forms.service';
+import { AttendanceFormsModule, AttendanceFormsService } from './attendance-forms.service';
 import { EventAttendanceItemComponent } from './event-attendance-item.component';
 import { EventAttendanceRole } from './event-attendance-role';
 
@@ -245,5 +245,8 @@ export class EventsModalFormsService {
   }
 }
 
-@NgModule({ imports: [EventsApiModule, SaveAttendanceModule], providers: [EventsModalFormsService] })
+@NgModule({
+  imports: [AttendanceFormsModule, EventsApiModule, SaveAttendanceModule],
+  providers: [EventsModalFormsService],
+})
 export class EventsModalFormsModule {}

@@ -15,13 +15,14 @@ import { AttendantComponent } from '../attendants/attendant.component';
 import type { EventAttendanceRole } from '../attendants/event-attendance-role';
 import type { AttendanceType } from '../records/attendance-type';
 import type { EventAttendance } from '../records/event-attendance';
-import { AttendanceFormsService } from '../attendants/attendance-forms.service';
+import { AttendanceFormsModule, AttendanceFormsService } from '../attendants/attendance-forms.service';
 
 /** One row of a sheet. A tap on the icon changes whether the member came, a tap on the name everything else. */
 @Component({
   selector: 'qor-event-attendance-item-control',
   imports: [
     AnyEventAttendanceTypePipe,
+    AttendanceFormsModule,
     AttendanceTypeIconComponent,
     AttendanceTypesAsDropdownItemsPipe,
     AttendantComponent,
