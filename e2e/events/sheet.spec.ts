@@ -214,4 +214,12 @@ journey('the list says what holds when nobody has answered the trainer', { signe
   gateway.answer({ method: 'DELETE', path: 'events/9002/attendances', lose: true, times: 99 });
   await tap(page, 'OK');
   await sees(page, 'No attendees');
+  gateway.answer({ method: 'PATCH', path: 'management/events/9002', lose: true, times: 99 });
+  await tap(page, 'Edit event program');
+  await page.getByLabel('Content').fill('7:30 bus');
+  await tap(page, 'Confirm');
+  await sees(page, /There's no answer right now/);
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await tap(page, 'OK');
+  await sees(page, '7:30 bus');
 });
