@@ -1,13 +1,14 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, filter, mergeMap, switchMap, take } from 'rxjs';
+import { type Observable, defer, filter, mergeMap, switchMap, take, tap } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
 import { sendsOnce } from '@core/api/sends-once';
 import { tellsOfCopies } from '@core/api/tells-of-copies';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { PAYMENTS_PAGE_IDS } from '@core/pages/payments-pages';
+import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterNullValue, FilterOperator } from '@core/query/filter-operator';
@@ -67,8 +68,10 @@ export class GeneralMemberAccountsModalFormsService {
             presentingElement,
           }),
         ),
+        tap((payment) => this.announce(payment)),
+        whileOnSamePage(this.router),
       )
-      .subscribe((payment) => this.showPayments(payment));
+      .subscribe(() => this.showPayments());
   }
 
   /** The payments of attempts whose answers were lost: the account didn't know them when the form was opened. */
@@ -86,9 +89,12 @@ export class GeneralMemberAccountsModalFormsService {
     );
   }
 
-  private showPayments(payment: Payment): void {
+  private announce(payment: Payment): void {
     for (const endpoint of ['members', GeneralMemberAccountsApiService.endpoint]) this.apiCache.clearEndpoint(endpoint);
     this.paymentActions.paymentUpdated.next(payment);
+  }
+
+  private showPayments(): void {
     const path = this.pages.getRawPage(PAYMENTS_PAGE_IDS.generalPaymentsIndex)?.absolutePath;
     if (path) this.router.navigateByUrl(path).catch((error: unknown) => this.errorHandler.handleError(error));
   }

@@ -1,8 +1,10 @@
 import { Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { finalize, switchMap, take, tap } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import { ToastService } from '@core/platform/toast.service';
 import { ActionMenuService } from '@kit/action-sheet/action-menu.service';
 import { ButtonComponent } from '@kit/button/button.component';
@@ -85,6 +87,7 @@ export class PaymentDetailButtonsComponent {
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly router = inject(Router);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
   /** The code and the proof wait for each other. */
   private readonly run = oneAtATime();
@@ -104,6 +107,7 @@ export class PaymentDetailButtonsComponent {
         take(1),
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
         finalize(() => this.isChoosing.set(false)),
+        whileOnSamePage(this.router),
         switchMap((methods) =>
           this.menus.open(
             this.translations.translate('modules.payments/labels.payment_method.val'),

@@ -1,4 +1,5 @@
 import { Injectable, Injector, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
 import {
   type Observable,
@@ -18,6 +19,7 @@ import {
 import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
+import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { LocationService } from '@core/platform/location.service';
 import { ToastService } from '@core/platform/toast.service';
@@ -46,9 +48,13 @@ export class PaymentServicesActionsService {
   private readonly loading = inject(LoadingService);
   private readonly translations = inject(TranslocoService);
   private readonly injector = inject(Injector);
+  private readonly router = inject(Router);
   private readonly sendOnce = sendsOnce();
 
-  /** Speaks once the provider's page is open; ends without a value when the dialog is closed before. */
+  /**
+   * Speaks once the provider's page is open; ends without a value when the dialog is closed before. For whoever has gone on to
+   * another page meanwhile, the attempt waits at the payment.
+   */
   payPaymentWithPaymentService(payment: Payment, presentingElement?: HTMLElement): Observable<void> {
     return this.confirmSecondAttempt(payment).pipe(
       switchMap((known) =>
@@ -75,6 +81,7 @@ export class PaymentServicesActionsService {
           ),
         ),
       ),
+      whileOnSamePage(this.router),
       switchMap((request) => this.processPaymentServiceRequest(request)),
     );
   }
