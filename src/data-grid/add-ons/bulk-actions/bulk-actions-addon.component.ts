@@ -109,7 +109,9 @@ interface Row {
 
     :host(.floating) qor-button {
       flex: 1;
+      min-width: 0;
       max-width: 24rem;
+      overflow-wrap: anywhere;
     }
   `,
   host: { '[class.floating]': 'isMobile() && checkedCount()' },
