@@ -153,6 +153,22 @@ journey('what was sent is there once, and what was written meanwhile stays', { s
   assert.deepEqual(['Or green?', 'Or red?'].map(sent), [1, 1]);
 });
 
+journey('a comment that is gone takes nothing with it', { signedIn: 'bob' }, async ({ page, gateway, open }) => {
+  await open(`${BOARDS}/9/posts/14#comments`);
+  await sees(page, 'In. Somebody has to carry Hugo.');
+  await say(page, 'Who drives?');
+  const own = comments(page).filter({ hasText: 'Who drives?' });
+  await own.waitFor();
+  gateway.answer({ method: 'GET', path: /comments\/\d+/.source, status: 404, body: {}, times: 9 });
+  await own.getByText('Who drives?').tap();
+  await own.getByText('Edit').tap();
+  await sees(page, "This didn't go right");
+  const asked = comments(page).filter({ hasText: 'with a toilet' });
+  await asked.getByText('1 reply').tap();
+  await asked.getByText('Try again').waitFor();
+  await sees(page, 'In. Somebody has to carry Hugo.');
+});
+
 journey('what is meant for the organizers stays so until it is sent', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
   await open(`${BOARDS}/5/posts/22#comments`);

@@ -52,7 +52,7 @@ export abstract class BaseCommentsApiService<C extends CommentOfParent = Comment
     parentId: ApiId,
     { parent_id, member_id, content }: C,
     known: readonly C[],
-    requestOptions: RequestOptions,
+    answerOptions: DataGridOptions,
   ): Observable<C> {
     const siblings = withFilter('parent_id', FilterOperator.EQUAL, parent_id ?? null);
     const options = createDataGridOptions(siblings, sortByCreatedDesc);
@@ -64,7 +64,7 @@ export abstract class BaseCommentsApiService<C extends CommentOfParent = Comment
         return data.slice(0, firstKnown < 0 ? data.length : firstKnown);
       }),
       filter((comment) => comment.member_id === member_id && comment.content?.trim() === content?.trim()),
-      concatMap(({ id }) => this.getSingle(parentId, id, requestOptions).pipe(take(1))),
+      concatMap(({ id }) => this.getSingle(parentId, id, { ...QUIET_REQUEST, options: answerOptions }).pipe(take(1))),
       tap(() => this.clearCache()),
     );
   }
@@ -102,15 +102,17 @@ export abstract class BaseCommentsApiService<C extends CommentOfParent = Comment
   }
 
   /** All of them, the oldest first. */
-  getResponses(parentId: ApiId, commentId: ApiId, options = new DataGridOptions()): Observable<C[]> {
-    const { parameters: params } = modifyDataGridOptions(
-      options,
+  getResponses(parentId: ApiId, commentId: ApiId, requestOptions?: RequestOptions): Observable<C[]> {
+    const { configuration } = coerceRequestOptions(requestOptions);
+    const options = modifyDataGridOptions(
+      configuration.options ?? new DataGridOptions(),
       withSort('created_at', 'ascend'),
       withRelations(['responses_count']),
       withoutPagination,
     );
+    const { httpOptions } = coerceRequestOptions({ ...configuration, options });
     return this.buildCommentsUrl(parentId, commentId, BaseCommentsApiService.responsesEndpoint).pipe(
-      switchMapToEnd((url) => this.get<PagedResponse | null>(url, { params })),
+      switchMapToEnd((url) => this.get<PagedResponse | null>(url, httpOptions)),
       switchMapToEnd((answer) => this.readList(answer)),
     );
   }

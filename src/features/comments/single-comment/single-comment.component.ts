@@ -18,6 +18,7 @@ import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { switchMap, take, tap } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
 import { tellsFailures } from '@core/errors/tells-failures';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -223,7 +224,7 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
     const comments = this.commentsApiService();
     const parentId = base_entity_id as number;
     comments
-      .getSingle(parentId, id, createDataGridOptions(withOnlyColumns(['content'])))
+      .getSingle(parentId, id, { ...QUIET_REQUEST, options: createDataGridOptions(withOnlyColumns(['content'])) })
       .pipe(
         take(1),
         switchMap(({ content }) =>
@@ -253,9 +254,11 @@ export class SingleCommentComponent<C extends CommentOfParent = CommentOfParent>
     const load = (): Loaded<C[]> =>
       keepLoaded({
         params: () => (this.responsesVisible() ? this.shown().id : undefined),
-        load: (_, id) =>
+        // Somebody may have deleted this comment meanwhile. The discussion around it stays.
+        standsAlone: true,
+        load: (request, id) =>
           this.commentsApiService()
-            .getResponses(this.shown().base_entity_id as number, id, asHtml())
+            .getResponses(this.shown().base_entity_id as number, id, { ...request, options: asHtml() })
             .pipe(tap((responses) => this.userViewComments.emit([...responses.map((response) => response.id), id]))),
       });
     this.responses.set(runInInjectionContext(this.injector, load));

@@ -2,6 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 import { provideApiTesting } from '@core/api/testing/provide-api-testing';
+import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
 import { Member } from '@features/members/records/member';
 import { Post } from '../records/post';
@@ -57,7 +58,7 @@ describe('PostsApiService', () => {
     getAllByIds.mockReturnValue(of([]));
     const sent = new Post({ member_id: 81, content: '<p>Look: <a href="https://a.example/v">that goal</a></p>' });
     const heard = vi.fn();
-    posts.findArrived(sent, 9, new Date('2026-05-02T17:59:00').getTime(), {}).subscribe(heard);
+    posts.findArrived(sent, 9, new Date('2026-05-02T17:59:00').getTime(), createDataGridOptions()).subscribe(heard);
     const content = '<p>Look: <a href="https://a.example/v" data-meta-id="v">that goal</a></p>';
     const stored = { id: 5, member_id: 81, created_at: '2026-05-02 18:00:00', content, ...difference };
     gateway.expectOne(({ url }) => url === '/api/v2/posts').flush({ data: [stored], meta: {} });

@@ -24,6 +24,7 @@ import {
   withRelations,
   withoutPagination,
 } from '@core/query/data-grid-modifiers';
+import type { DataGridOptions } from '@core/query/data-grid-options';
 import { FilterOperator } from '@core/query/filter-operator';
 import type { PagedResponse } from '@core/query/paged-response';
 import { attachMembers, omitMemberRelation } from '@features/comments/api/attach-members';
@@ -91,11 +92,11 @@ export class PostsApiService extends CrudApiService<Post, 'create'> {
    * What an attempt to publish the post has left on a wall: the same post of the same member, written after `newestTime`.
    * Ends without a value when there is nothing.
    */
-  findArrived(sent: Post, teamId: number, newestTime: number, requestOptions: RequestOptions): Observable<Post[]> {
+  findArrived(sent: Post, teamId: number, newestTime: number, options: DataGridOptions): Observable<Post[]> {
     return this.findSame(sent, teamId, newestTime).pipe(
       map(([arrived]) => arrived),
       filter((arrived) => arrived !== undefined),
-      switchMap(({ id }) => this.getSingle(id, requestOptions)),
+      switchMap(({ id }) => this.getSingle(id, { ...QUIET_REQUEST, options })),
       map((post) => [post]),
     );
   }
