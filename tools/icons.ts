@@ -1,5 +1,6 @@
-import { copyFileSync, globSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, globSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename } from 'node:path';
+import { importAppCode } from './import-app-code.ts';
 
 /** The app's icon names, each with the drawing of the icon set that serves for it. */
 const fromIconSet = JSON.parse(readFileSync('src/core/graphics/icons.json', 'utf8')) as Record<string, string>;
@@ -21,4 +22,20 @@ export function writeIcons(folder: string): void {
     // The set paints in the text colour; here the element around the drawing decides.
     writeFileSync(`${folder}/${name}.svg`, svg.replace(' fill="currentColor"', ''));
   }
+}
+
+/** What the first pages show, in one file. The icons have to be there. */
+export async function writeFirstDrawings(folder: string): Promise<void> {
+  const { FIRST_DRAWINGS } = await importAppCode<{ FIRST_DRAWINGS: Record<string, readonly string[]> }>(
+    'src/core/graphics/first-drawings.ts',
+  );
+  const paths = Object.entries(FIRST_DRAWINGS).flatMap(([kind, names]) => names.map((name) => `${kind}/${name}`));
+  const markupOf = (path: string): string => {
+    const [file] = [folder, 'public/assets/graphics'].map((base) => `${base}/${path}.svg`).filter(existsSync);
+    return readFileSync(file, 'utf8').trim();
+  };
+  writeFileSync(
+    `${folder}/first.json`,
+    JSON.stringify(Object.fromEntries(paths.map((path) => [path, markupOf(path)]))),
+  );
 }

@@ -10,7 +10,6 @@ import { SegmentsActionsService } from '@features/club-access/switching/segments
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { BadgeComponent } from '@kit/badge/badge.component';
 import { FittedTextDirective } from '@kit/fitted-text/fitted-text.directive';
-import { GraphicsService } from '@kit/graphics/graphics.service';
 import { IllustrationComponent } from '@kit/illustration/illustration.component';
 import { LateImageDirective } from '@kit/image/late-image.directive';
 import { MaxDigitsPipe } from '@kit/max-digits/max-digits.pipe';
@@ -163,7 +162,7 @@ export class ClubMemberSegmentLayoutComponent implements AfterViewInit, OnDestro
   private readonly firstPages = new Map<string, FirstPage>();
 
   constructor() {
-    void this.prepareTabs(inject(AfterStartService), inject(GraphicsService));
+    void this.prepareTabs(inject(AfterStartService));
   }
 
   ngAfterViewInit(): void {
@@ -185,8 +184,8 @@ export class ClubMemberSegmentLayoutComponent implements AfterViewInit, OnDestro
     this.segmentsActions.switchMemberOrClub(this.outlet?.nativeEl);
   }
 
-  private async prepareTabs(afterStart: AfterStartService, graphics: GraphicsService): Promise<void> {
-    await fetchTabElements(afterStart, graphics);
+  private async prepareTabs(afterStart: AfterStartService): Promise<void> {
+    await fetchTabElements(afterStart);
     for (const { pageId, loadFirstPage } of this.tabs)
       loadFirstPage?.().then(
         (page) => this.firstPages.set(pageId, page),

@@ -1,5 +1,3 @@
-import type { IconName } from '@core/graphics/icon-name';
-import type { GraphicsService } from '@kit/graphics/graphics.service';
 import type { AfterStartService } from '../start-up/after-start.service';
 
 /** What the first pages of the tabs show as soon as they stand. The pages themselves are loaded with their routes. */
@@ -9,22 +7,9 @@ const PARTS: readonly (() => Promise<unknown>)[] = [
   () => import('@data-grid/entity-list/entity-list.component'),
 ];
 
-/** Their icons are files of the app, too: on a slow phone each takes as long as a row of a list. */
-const ICONS: readonly IconName[] = [
-  'search',
-  'arrow-button-down',
-  'app-e-application',
-  'app-organizing',
-  'view-1-alt',
-  'filter',
-  'view-off',
-  'app-external-link',
-];
-
 /** As soon as the first page stands, so that a tap on a tab waits for no code. What doesn't come now comes with the tap. */
-export async function fetchTabElements(afterStart: AfterStartService, graphics: GraphicsService): Promise<void> {
+export async function fetchTabElements(afterStart: AfterStartService): Promise<void> {
   await afterStart.firstPage;
   await afterStart.whenQuiet();
   await Promise.allSettled(PARTS.map((fetch) => fetch()));
-  for (const icon of ICONS) graphics.load('icons', icon).subscribe();
 }

@@ -5,6 +5,7 @@ import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withPagination, withRelations, withSort } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
+import { GraphicsService } from '@kit/graphics/graphics.service';
 import { EventsApiModule } from '../api/events-api.module';
 import { EventTypesApiService } from '../api/event-types-api.service';
 import { EventsApiService } from '../api/events-api.service';
@@ -27,7 +28,7 @@ export function loadClosestEvents(events: EventsApiService, request: RequestConf
 
 /**
  * Asks before the list is there to ask: it finds the answers in the cache. Without one it asks again by itself. Most
- * members have events ahead, so their types are asked for at once.
+ * members have events ahead, so their types and the sign of an open answer are asked for at once.
  */
 export function askAheadForClosestEvents(injector: EnvironmentInjector): void {
   const scope = createEnvironmentInjector([importProvidersFrom(EventsApiModule)], injector);
@@ -39,5 +40,6 @@ export function askAheadForClosestEvents(injector: EnvironmentInjector): void {
       switchMap((closest) => events.namesOf(closest)),
     )
     .subscribe(asked);
+  scope.get(GraphicsService).load('icons', 'question-in-full-circle').subscribe();
   scope.get(EventTypesApiService).getAll().pipe(take(1)).subscribe(asked);
 }
