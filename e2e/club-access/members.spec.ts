@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { describe } from 'node:test';
-import { eventually, journey, sees } from '../lib/journey.ts';
+import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { phoneEvent } from '../lib/phone.ts';
 import { shortLink } from '../shell/short-link.ts';
 import { logIn, offer, storedClubs, tap, typeAppCode } from './steps.ts';
@@ -109,3 +109,14 @@ journey(
     assert.equal(await form.count(), 0);
   },
 );
+
+journey('another child is no reason to lose a form without a question', { signedIn: 'ann' }, async ({ page, open }) => {
+  await open('/in-club/profile-settings/profile/update');
+  const firstName = page.getByLabel('First name').first();
+  await firstName.fill('Emily Rose');
+  await page.getByRole('tab', { name: 'Emily' }).dblclick();
+  await visible(page, 'Novak Oliver').click();
+  await sees(page, 'Any changes made will be discarded.');
+  await page.getByRole('button', { name: 'Cancel', exact: true }).last().click();
+  assert.equal(await firstName.inputValue(), 'Emily Rose');
+});

@@ -7,6 +7,7 @@ import { ToastService } from '@core/platform/toast.service';
 import { NumberControlShellComponent } from '@forms/controls/number/number-control-shell.component';
 import { IconComponent } from '@kit/icon/icon.component';
 import { AuthService } from '@session/auth.service';
+import { AuthActionsService } from './auth-actions.service';
 import { UserInClubMembersListComponent } from './user-in-club-members-list.component';
 
 /** The members of the user; an administrator may act for anybody. */
@@ -60,6 +61,7 @@ import { UserInClubMembersListComponent } from './user-in-club-members-list.comp
 })
 export class SwitchMemberModalContentComponent {
   private readonly auth = inject(AuthService);
+  private readonly authActions = inject(AuthActionsService);
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
 
@@ -69,7 +71,7 @@ export class SwitchMemberModalContentComponent {
   protected handleMemberSelect(): void {
     const memberId = this.adminUserMemberIdControlValue();
     if (!memberId) return;
-    this.auth
+    this.authActions
       .selectMember(memberId)
       .pipe(
         catchError((error: Error) => {

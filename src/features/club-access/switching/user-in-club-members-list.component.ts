@@ -3,7 +3,7 @@ import { Component, ErrorHandler, computed, inject, signal } from '@angular/core
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { EMPTY, type Observable, catchError, map, mergeMap, of, take } from 'rxjs';
+import { EMPTY, type Observable, catchError, finalize, map, mergeMap, of, take } from 'rxjs';
 import { settled } from '@core/http/settled';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -147,11 +147,11 @@ export class UserInClubMembersListComponent {
 
   protected handleMemberSelect({ id }: Member): void {
     this.chosenMemberId.set(id);
-    this.auth
+    this.authActions
       .selectMember(id)
       .pipe(
+        finalize(() => this.chosenMemberId.set(null)),
         catchError((error: unknown) => {
-          this.chosenMemberId.set(null);
           this.errorHandler.handleError(error);
           this.failureToasts.error(undefined, 'modules.club_manager/hints.member_switch_error.desc');
           return of(undefined);
