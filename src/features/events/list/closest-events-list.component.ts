@@ -1,9 +1,9 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, afterRenderEffect, inject, input, signal } from '@angular/core';
+import { Component, afterRenderEffect, computed, inject, input, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { NEVER, filter, map, merge, switchMap } from 'rxjs';
+import { NEVER, animationFrames, filter, map, merge, switchMap, take } from 'rxjs';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
@@ -105,7 +105,12 @@ export class ClosestEventsListComponent {
 
   /** Rows keep themselves up to date. The list changes with events that come and go, and lacks an answer that overtakes it. */
   protected readonly events: Loaded<Event[]> = keepLoaded({
-    load: (request) => loadClosestEvents(this.eventsApi, request),
+    // The page comes first: its tabs can be tapped while the events are still being drawn.
+    load: (request) =>
+      animationFrames().pipe(
+        take(1),
+        switchMap(() => loadClosestEvents(this.eventsApi, request)),
+      ),
     announced$: merge(
       this.actions.eventAttendanceStated,
       this.actions.eventsCreated,
@@ -116,13 +121,6 @@ export class ClosestEventsListComponent {
     standsAlone: true,
   });
 
-  /** On a slow line the events can be answered before. */
-  protected readonly names = toSignal(
-    toObservable(this.events.value).pipe(
-      switchMap((events) => (events?.length ? this.eventsApi.namesOf(events) : NEVER)),
-    ),
-  );
-
   protected readonly allEventsLink = toSignal(
     inject(PagesRegisterService)
       .get(EVENTS_PAGES.generalPurposeEventsIndex)
@@ -131,6 +129,13 @@ export class ClosestEventsListComponent {
 
   /** The next event can be answered while the others are still being drawn. */
   protected readonly drawnCount = signal(1);
+
+  /** Of places and teams. They are asked for once an event can be answered. */
+  protected readonly names = toSignal(
+    toObservable(computed(() => (this.drawnCount() > 1 ? this.events.value() : undefined))).pipe(
+      switchMap((events) => (events?.length ? this.eventsApi.namesOf(events) : NEVER)),
+    ),
+  );
 
   constructor() {
     afterRenderEffect(() => {

@@ -1,5 +1,5 @@
 import { type EnvironmentInjector, createEnvironmentInjector, importProvidersFrom } from '@angular/core';
-import { type Observable, switchMap, take } from 'rxjs';
+import { type Observable, take } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -34,12 +34,7 @@ export function askAheadForClosestEvents(injector: EnvironmentInjector): void {
   const scope = createEnvironmentInjector([importProvidersFrom(EventsApiModule)], injector);
   const events = scope.get(EventsApiService);
   const asked = { error: () => undefined };
-  loadClosestEvents(events, QUIET_REQUEST)
-    .pipe(
-      take(1),
-      switchMap((closest) => events.namesOf(closest)),
-    )
-    .subscribe(asked);
+  loadClosestEvents(events, QUIET_REQUEST).pipe(take(1)).subscribe(asked);
   scope.get(GraphicsService).load('icons', 'question-in-full-circle').subscribe();
   scope.get(EventTypesApiService).getAll().pipe(take(1)).subscribe(asked);
 }
