@@ -1,4 +1,5 @@
 import { resolve } from 'node:path';
+import { findBuild } from '../tools/builds.ts';
 import { startGateway } from './core/start-gateway.ts';
 
 const HELP = `The local gateway with the built app in front of it.
@@ -6,7 +7,7 @@ const HELP = `The local gateway with the built app in front of it.
   npm run gateway
 
   PORT=4300        another port than 4200 (0: any free one)
-  APP=dist/other   another build than dist/demo
+  APP=dist/other   another build than the newest
 
 How to add endpoints and to steer it from tests: gateway/README.md`;
 
@@ -20,7 +21,7 @@ const missing = new Set<string>();
 try {
   const gateway = await startGateway({
     port: Number(process.env['PORT'] ?? 4200),
-    app: resolve(process.env['APP'] ?? 'dist/demo'),
+    app: resolve(findBuild()),
     onMissing: (request) => {
       if (!missing.has(request)) console.log(`No endpoint yet: ${request}`);
       missing.add(request);

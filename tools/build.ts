@@ -1,6 +1,6 @@
 import { utimesSync } from 'node:fs';
 import { parseArgs } from 'node:util';
-import { isBuilt } from './is-built.ts';
+import { DEMO_BUILD, isBuilt } from './builds.ts';
 import { packScripts } from './pack-scripts.ts';
 import { runQuietly } from './run-quietly.ts';
 import { writeSecurityPolicy } from './security-policy.ts';
@@ -10,7 +10,7 @@ import { writeSecurityPolicy } from './security-policy.ts';
  *   npm run build:demo             what the demo gateway serves, in dist/demo; only when something has changed
  *   npm run build:demo -- --files  tells the size of every file
  */
-const FOLDERS = { production: 'dist/app', demo: 'dist/demo' };
+const FOLDERS = { production: 'dist/app', demo: DEMO_BUILD };
 
 const { values, positionals } = parseArgs({ allowPositionals: true, options: { files: { type: 'boolean' } } });
 const configuration = positionals.includes('demo') ? 'demo' : 'production';

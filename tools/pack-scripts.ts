@@ -1,16 +1,25 @@
 import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, isAbsolute, join, resolve } from 'node:path';
 import { type ChunkingContext, type OutputChunk, rolldown } from 'rolldown';
+import { replaceOnce } from './replace-once.ts';
 
 /** The browser fetches and compiles that many files side by side; more would only cost requests. */
 const FILES = 4;
 
 /** What most starts end in: the elements of the page. The app fetches them while the gateway still answers. */
-const FIRST_PAGE = /"qor-(club-segment-layout|dashboard-page)"/;
+const FIRST_PAGE = ['qor-club-segment-layout', 'qor-dashboard-page'];
 
 /** What the tabs open with. The app fetches it as soon as the first page stands. */
-const TABS =
-  /"qor-(teams-index-page|events-index-page|inbox-layout|notifications-index-page|profile-settings-page|touch-(post-searchbar|tabs|entity-list))"/;
+const TABS = [
+  'qor-teams-index-page',
+  'qor-events-index-page',
+  'qor-inbox-layout',
+  'qor-notifications-index-page',
+  'qor-profile-settings-page',
+  'qor-touch-post-searchbar',
+  'qor-touch-tabs',
+  'qor-touch-entity-list',
+];
 
 /** Bytes. What the start may ask for later comes with it when it is smaller and no element: those come with their page. */
 const WORTH_A_REQUEST = 3000;
@@ -67,11 +76,15 @@ export async function packScripts(folder: string): Promise<void> {
 /** The parts of the start, of the first page and of the tabs, by the modules in them. */
 function divide(entry: string, scripts: ChunkingContext): Map<string, string> {
   const start = listModules([entry], scripts);
-  const files = readdirSync(dirname(entry)).filter((name) => name.endsWith('.js'));
-  const holding = (elements: RegExp): string[] =>
-    files
-      .map((name) => join(dirname(entry), name))
-      .filter((id) => elements.test(scripts.getModuleInfo(id)?.code ?? ''));
+  const files = readdirSync(dirname(entry))
+    .filter((name) => name.endsWith('.js'))
+    .map((name) => join(dirname(entry), name));
+  const holding = (elements: readonly string[]): string[] =>
+    elements.flatMap((element) => {
+      const found = files.filter((id) => scripts.getModuleInfo(id)?.code?.includes(`"${element}"`));
+      if (!found.length) throw new Error(`No script holds ${element}: name the element that stands in its place.`);
+      return found;
+    });
   const page = listModules(holding(FIRST_PAGE), scripts, start);
   const tabs = listModules(holding(TABS), scripts, new Map([...start, ...page]));
   return new Map([...cut('start', start), ...cut('page', page), ...cut('tabs', tabs)]);
@@ -124,8 +137,6 @@ function listModules(
 function nameScripts(index: string, oldMain: string, start: readonly OutputChunk[]): string {
   const main = start.find(({ isEntry }) => isEntry)?.fileName ?? '';
   const preloads = start.map(({ fileName }) => `<link rel="modulepreload" href="${fileName}">`).join('');
-  return index
-    .replaceAll(/<link rel="modulepreload"[^>]*>/g, '')
-    .replace('<style>', `${preloads}<style>`)
-    .replace(oldMain, main);
+  const bare = index.replaceAll(/<link rel="modulepreload"[^>]*>/g, '');
+  return replaceOnce(replaceOnce(bare, '<style>', `${preloads}<style>`), oldMain, main);
 }

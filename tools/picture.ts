@@ -20,7 +20,7 @@ const HELP = `Takes pictures of the built app, as a phone shows it.
   --wait 500        waits longer before the picture (milliseconds)
   --locale cs       another language
 
-APP=<folder> takes another build than dist/demo. The pictures lie in dist/pictures.`;
+APP=<folder> takes another build than the newest. The pictures lie in dist/pictures.`;
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,

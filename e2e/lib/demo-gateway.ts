@@ -6,6 +6,7 @@ import type { LoggedRequest } from '../../gateway/core/request-log.ts';
 import type { ScriptedAnswer } from '../../gateway/core/scripted-answers.ts';
 import type { Club } from '../../gateway/data/clubs.ts';
 import { users } from '../../gateway/data/users.ts';
+import { findBuild } from '../../tools/builds.ts';
 
 export const RIVERSIDE = 12;
 export const HILLTOP = 34;
@@ -26,7 +27,7 @@ export interface Wanted {
 export class DemoGateway {
   private readonly gateway: Gateway;
 
-  static async start(app = process.env['APP'] ?? 'dist/demo'): Promise<DemoGateway> {
+  static async start(app = findBuild()): Promise<DemoGateway> {
     return new DemoGateway(await startGateway({ port: 0, app: resolve(app) }));
   }
 
