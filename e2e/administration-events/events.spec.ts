@@ -136,8 +136,6 @@ journey('everybody who comes to an event gets the e-mail', { signedIn: 'max' }, 
   assert.equal(await page.getByText(/Autumn news/).count(), 0, 'that one has been sent');
   await page.getByRole('radio', { name: /^Kit day/ }).click();
   await tap(page, 'OK');
-  // The browser asks again, and nobody is left to be added.
-  gateway.answer({ path: 'management/bulk/members', lose: true });
   await tap(page, 'Confirm');
   await sees(page, 'The bulk action was successfully applied on 2 entries');
   await page.locator('qor-add-attendants-to-mailing-message-form').waitFor({ state: 'detached' });

@@ -1,11 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, type OperatorFunction, catchError, filter, map, take, throwError } from 'rxjs';
+import { type Observable, type OperatorFunction, catchError, throwError } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
-import { sendsOnce } from '@core/api/sends-once';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
-import { deepEqual } from '@core/lib/deep-equal';
 import { ToastService } from '@core/platform/toast.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
@@ -25,7 +23,6 @@ export class SavedViewsService {
   private readonly api = inject(DataViewsApiService);
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
-  private readonly sendOnce = sendsOnce();
 
   /** Quietly: without its saved views a grid is still a grid. */
   getAll(type: string, request: RequestConfiguration = QUIET_REQUEST): Observable<DataView[]> {
@@ -34,12 +31,7 @@ export class SavedViewsService {
   }
 
   create(view: DataView): Observable<DataView> {
-    const arrived$ = this.getAll(view.type, { ...QUIET_REQUEST, clearCacheBeforeRequest: true }).pipe(
-      take(1),
-      map((views) => views.find(({ inCreateFormat }) => deepEqual(inCreateFormat, view.inCreateFormat))),
-      filter((found) => found !== undefined),
-    );
-    return this.sendOnce(view.name, { send: (request) => this.api.create(view, request), arrived$ });
+    return this.api.create(view);
   }
 
   replace(view: DataView): Observable<DataView | null> {

@@ -2,7 +2,6 @@ import { inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, switchMap, take, tap } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
-import { type RequestConfiguration, ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { ToastService } from '@core/platform/toast.service';
 import type { BulkOperationRequest } from './bulk-operation-request';
 
@@ -17,25 +16,15 @@ export abstract class BulkActionsApiService extends BaseApiService {
   private readonly translations = inject(TranslocoService);
 
   executeAction(request: BulkOperationRequest): Observable<BulkActionAnswer | null> {
-    return this.send(request).pipe(tap((answer) => this.announce(answer)));
-  }
-
-  /** For callers who know more than the answer says, and announce it themselves. */
-  send(
-    request: BulkOperationRequest,
-    { ignoreInterceptors }: RequestConfiguration = {},
-  ): Observable<BulkActionAnswer | null> {
-    const headers = ignoreInterceptorsHeaders(ignoreInterceptors);
     return this.buildUrl().pipe(
       take(1),
-      switchMap((url) => this.httpClient.post<BulkActionAnswer | null>(url, request.inCreateFormat, { headers })),
+      switchMap((url) => this.httpClient.post<BulkActionAnswer | null>(url, request.inCreateFormat)),
+      tap((answer) => {
+        const ids = changedIds(answer);
+        this.tell(ids.length);
+        if (ids.length) this.modifiedCallback(ids);
+      }),
     );
-  }
-
-  announce(answer: BulkActionAnswer | null): void {
-    const ids = changedIds(answer);
-    this.tell(ids.length);
-    if (ids.length) this.modifiedCallback(ids);
   }
 
   /** Told of the changed records when there are any. */

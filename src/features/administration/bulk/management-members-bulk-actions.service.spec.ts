@@ -14,10 +14,8 @@ import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import { AuthService } from '@session/auth.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import type { BulkActionAnswer } from './bulk-actions-api.service';
-import { BulkChangesService } from './bulk-changes.service';
 import type { BulkOperationRequest } from './bulk-operation-request';
 import { ManagementMembersBulkActionsService } from './management-members-bulk-actions.service';
-import { type Standing, MemberStandingsService } from './member-standings.service';
 import { MembersBulkActionsApiService } from './members-bulk-actions-api.service';
 
 const IDS = [201, 202, 203];
@@ -59,15 +57,13 @@ describe('bulk actions on members', () => {
   let answer$: Observable<BulkActionAnswer>;
   let sent: BulkOperationRequest[];
   let session$: BehaviorSubject<unknown>;
-  let standing$: Observable<Standing>;
 
   beforeEach(() => {
-    standing$ = of({ counts: new Map(IDS.map((id) => [id, 0])), sum: 0 });
     isCancelled = false;
     sent = [];
     session$ = new BehaviorSubject<unknown>({});
     const create$ = ({ afterSubmit$ }: ModalFormOptions) => (isCancelled ? EMPTY : afterSubmit$(entered));
-    const send = (request: BulkOperationRequest) => {
+    const executeAction = (request: BulkOperationRequest) => {
       sent.push(request);
       return answer$;
     };
@@ -77,12 +73,7 @@ describe('bulk actions on members', () => {
         ManagementMembersBulkActionsService,
         { provide: ModalFormService, useValue: { create$ } },
         { provide: ConfirmService, useValue: { confirm: () => (isCancelled ? EMPTY : of(undefined)) } },
-        {
-          provide: MembersBulkActionsApiService,
-          useValue: { send, executeAction: send, announce: () => undefined },
-        },
-        BulkChangesService,
-        { provide: MemberStandingsService, useValue: { find: () => standing$ } },
+        { provide: MembersBulkActionsApiService, useValue: { executeAction } },
         { provide: GlobalPermissionsService, useValue: { canActiveMember$: () => of(true) } },
         { provide: AuthService, useValue: { currentSession$: session$ } },
         { provide: ManagementTeamMembersApiService, useValue: { clearCache: () => undefined } },

@@ -1,20 +1,11 @@
 import { inject } from '@angular/core';
-import { EMPTY, type Observable, concatMap, filter, from, map, mergeMap, of, switchMap, take, tap } from 'rxjs';
+import { type Observable, map, of, switchMap, take, tap } from 'rxjs';
 import { type ApiId, BaseApiService, dataOf } from '@core/api/base-api.service';
 import { type HttpOptions, type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
-import type { Sending } from '@core/api/sends-once';
-import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
-import { createDataGridOptions, modifyDataGridOptions } from '@core/query/create-data-grid-options';
-import {
-  sortByCreatedDesc,
-  withFilter,
-  withRelations,
-  withSort,
-  withoutPagination,
-} from '@core/query/data-grid-modifiers';
+import { modifyDataGridOptions } from '@core/query/create-data-grid-options';
+import { withRelations, withSort, withoutPagination } from '@core/query/data-grid-modifiers';
 import { DataGridOptions } from '@core/query/data-grid-options';
-import { FilterOperator } from '@core/query/filter-operator';
 import { type PagedResponse, emptyPagedResponse } from '@core/query/paged-response';
 import { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
 import type { CommentClass, CommentOfParent } from '../comment-of-parent';
@@ -36,37 +27,6 @@ export abstract class BaseCommentsApiService<C extends CommentOfParent = Comment
     return this.change(parentId, undefined, requestOptions, (url, http) =>
       this.httpClient.post(url, comment.inCreateFormat, http),
     ).pipe(map((answer) => this.initializeModel(answer)));
-  }
-
-  /** For `sendsOnce()`. `known` are the comments beside the new one; without them nobody can tell what has arrived. */
-  creation(parentId: ApiId, comment: C, known: readonly C[] | null | undefined, options: DataGridOptions): Sending<C> {
-    return {
-      send: (request) => this.create(parentId, comment, { ...request, options }),
-      arrived$: known ? this.findArrived(parentId, comment, known, options) : EMPTY,
-      handleCopies: (copies) => from(copies).pipe(concatMap((copy) => this.delete(copy, QUIET_REQUEST))),
-    };
-  }
-
-  /** The same words of the same member, newer than all that were known before. */
-  private findArrived(
-    parentId: ApiId,
-    { parent_id, member_id, content }: C,
-    known: readonly C[],
-    answerOptions: DataGridOptions,
-  ): Observable<C> {
-    const siblings = withFilter('parent_id', FilterOperator.EQUAL, parent_id ?? null);
-    const options = createDataGridOptions(siblings, sortByCreatedDesc);
-    const knownIds = new Set(known.map(({ id }) => id));
-    return this.getAllWithMeta(parentId, { ...QUIET_REQUEST, options }).pipe(
-      take(1),
-      mergeMap(({ data }) => {
-        const firstKnown = data.findIndex(({ id }) => knownIds.has(id));
-        return data.slice(0, firstKnown < 0 ? data.length : firstKnown);
-      }),
-      filter((comment) => comment.member_id === member_id && comment.content?.trim() === content?.trim()),
-      concatMap(({ id }) => this.getSingle(parentId, id, { ...QUIET_REQUEST, options: answerOptions }).pipe(take(1))),
-      tap(() => this.clearCache()),
-    );
   }
 
   updatePart(parentId: ApiId, comment: C, requestOptions?: RequestOptions): Observable<C> {

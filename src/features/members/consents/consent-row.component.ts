@@ -1,15 +1,12 @@
 import { Component, DestroyRef, computed, inject, Injector, model, signal } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { type Observable, filter, finalize, map, switchMap, take } from 'rxjs';
-import { sendsOnce } from '@core/api/sends-once';
+import { finalize, map, switchMap, take } from 'rxjs';
 import type { IconName } from '@core/graphics/icon-name';
 import { tellsFailures } from '@core/errors/tells-failures';
-import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { DialogService } from '@core/platform/dialog.service';
-import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import type { AtomType } from '@core/values/atom-type';
 import { ColoredTextComponent } from '@kit/colored-text/colored-text.component';
 import { SpinnerComponent } from '@kit/spinner/spinner.component';
@@ -20,7 +17,6 @@ import { ConsentStatement } from '../records/consent-statement';
 import { ConsentModalComponent } from './consent-modal.component';
 import { ConsentStatementsApiService } from './consent-statements-api.service';
 import { ConsentsApiModule } from './consents-api.module';
-import { ANSWERABLE, ConsentsApiService } from './consents-api.service';
 
 interface IconData {
   iconName: IconName;
@@ -62,7 +58,6 @@ const DECLINED: IconData = { iconName: 'subtract-circle-bold', atomType: 'danger
   `,
 })
 export class ConsentRowComponent {
-  private readonly consents = inject(ConsentsApiService);
   private readonly statements = inject(ConsentStatementsApiService);
   private readonly dialogs = inject(DialogService);
   private readonly confirmations = inject(ConfirmService);
@@ -72,7 +67,6 @@ export class ConsentRowComponent {
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
   private readonly tellFailure = tellsFailures();
-  private readonly sendOnce = sendsOnce();
 
   /** Replaced by a new record after every change. */
   readonly consent = model<Consent | null>();
@@ -125,10 +119,8 @@ export class ConsentRowComponent {
     const consent = this.consent();
     if (!consent) return;
     this.submitting.set(true);
-    this.sendOnce(consent.id, {
-      send: (request) => this.statements.create(new ConsentStatement({ consent_id: consent.id, granted }), request),
-      arrived$: this.findArrived(consent, granted),
-    })
+    this.statements
+      .create(new ConsentStatement({ consent_id: consent.id, granted }))
       .pipe(finalize(() => this.submitting.set(false)))
       .subscribe({
         next: (statement) => {
@@ -138,16 +130,6 @@ export class ConsentRowComponent {
         },
         error: this.tellFailure,
       });
-  }
-
-  /** On a bad line nobody is to agree twice, and to get two e-mails with two links. */
-  private findArrived({ id, my_statement: known }: Consent, granted: boolean): Observable<ConsentStatement> {
-    return this.consents.getSingle(id, { ...QUIET_REQUEST, options: createDataGridOptions(ANSWERABLE) }).pipe(
-      take(1),
-      map(({ my_statement }) => my_statement),
-      filter((statement) => !!statement),
-      filter((statement) => statement.id !== known?.id && statement.isDeclined !== granted),
-    );
   }
 
   private showConsentPendingModal(): void {

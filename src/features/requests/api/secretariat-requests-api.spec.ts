@@ -54,7 +54,6 @@ describe('Requests to the club’s office', () => {
       data: { subject: 'Blue jacket', content: 'Have you seen it?' },
     });
     post.flush({ id: 5, member_id: 71 });
-    http.expectOne(({ method }) => method === 'GET').flush({ data: [] });
     expect(created).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 5 }));
     expect(members.get(71)).toBeUndefined();
   });
@@ -65,35 +64,8 @@ describe('Requests to the club’s office', () => {
       .createSecretariatRequest(SecretariatRequestType.memberUpdate, {})
       .subscribe({ error: fail });
     http.expectOne('/api/v2/secretariat-requests').flush(null);
-    http.expectOne(({ method }) => method === 'GET').flush({ data: [] });
     expect(fail).toHaveBeenCalledExactlyOnceWith(expect.any(EmptySecretariatRequestCreatedError));
     expect(created).not.toHaveBeenCalled();
-  });
-
-  it('are found after a lost answer, and told apart from earlier ones with the same words', () => {
-    vi.useFakeTimers({ now: new Date('2026-05-02T18:00:00'), toFake: ['Date'] });
-    const attachments = [{ name: 'Jacket', filename: 'jacket.jpg', file_id: 9 }];
-    const text = { subject: 'Blue jacket', content: 'Have you seen it?' };
-    TestBed.inject(SecretariatRequestCreationService)
-      .createCustomSecretariatRequest(new SecretariatRequest({ attachments }), new CustomSecretariatRequestFields(text))
-      .subscribe();
-    http.expectOne(({ method }) => method === 'POST').error(new ProgressEvent('lost'));
-    const same = {
-      type: 'custom',
-      payload: { fields: text },
-      created_at: '2026-05-02 16:00:00',
-      secretariat_request_attachments: attachments,
-    };
-    const data = [
-      { ...same, id: 8, secretariat_request_attachments: [] },
-      { ...same, id: 7, payload: { fields: { ...text, subject: 'Red jacket' } } },
-      { ...same, id: 6, created_at: '2026-04-20 16:00:00' },
-      { ...same, id: 5 },
-    ];
-    http.expectOne(({ method }) => method === 'GET').flush({ data });
-    http.expectOne(({ method }) => method === 'GET').flush({ data });
-    expect(created.mock.calls).toEqual([[expect.objectContaining({ id: 5 })]]);
-    vi.useRealTimers();
   });
 
   it('keep their attachments until the club deletes them', () => {

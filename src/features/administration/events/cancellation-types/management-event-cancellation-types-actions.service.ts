@@ -1,11 +1,7 @@
 import { Injectable, Injector, type Type, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, filter, mergeMap, switchMap, take, tap } from 'rxjs';
-import { sendsOnce } from '@core/api/sends-once';
-import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { type Observable, defer, switchMap, take, tap } from 'rxjs';
 import { ConfirmService } from '@core/platform/confirm.service';
-import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withoutPagination } from '@core/query/data-grid-modifiers';
 import {
   EventCancellationTypesApiService,
   type OrderedEntry,
@@ -26,12 +22,11 @@ export class ManagementEventCancellationTypesActionsService {
   private readonly confirmService = inject(ConfirmService);
   private readonly translations = inject(TranslocoService);
   private readonly injector = inject(Injector);
-  private readonly sendOnce = sendsOnce();
 
   createEventCancellationType(): Observable<EventCancellationType> {
     return this.openForm({
       title: 'shared/actions.create.val',
-      save: (type) => this.createOnce(type),
+      save: (type) => this.cancellationTypes.create(type),
     }).pipe(tap((created) => this.changes.eventCancellationTypeCreated.next(created)));
   }
 
@@ -56,19 +51,6 @@ export class ManagementEventCancellationTypesActionsService {
       take(1),
       tap(() => this.changes.eventCancellationTypeChangedOrder.next()),
     );
-  }
-
-  private createOnce(type: EventCancellationType): Observable<EventCancellationType> {
-    return this.sendOnce(type.label, {
-      send: (request) => this.cancellationTypes.create(type, request),
-      arrived$: this.cancellationTypes
-        .getAll({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options: createDataGridOptions(withoutPagination) })
-        .pipe(
-          take(1),
-          mergeMap((types) => types),
-          filter(({ label, note_type }) => label === type.label && note_type === type.note_type),
-        ),
-    });
   }
 
   private openForm({ title, defaults, save }: ReasonForm): Observable<EventCancellationType> {

@@ -1,19 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import {
-  type Observable,
-  catchError,
-  concatMap,
-  defaultIfEmpty,
-  filter,
-  forkJoin,
-  from,
-  map,
-  mergeMap,
-  of,
-  tap,
-} from 'rxjs';
-import { sendsOnce } from '@core/api/sends-once';
-import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { type Observable, catchError, defaultIfEmpty, forkJoin, map, of, tap } from 'rxjs';
 import { GeneralEventAttachmentApiService } from '../../api/general-event-attachment-api.service';
 import { EventAttachment } from '../../records/event-attachment';
 
@@ -27,7 +13,6 @@ const isSame =
 @Injectable()
 export class EventAttachmentsService {
   private readonly attachments = inject(GeneralEventAttachmentApiService);
-  private readonly sendOnce = sendsOnce();
 
   /**
    * Creates what is missing and deletes what is too much. `stored` follows each answer: after a lost connection the next
@@ -38,7 +23,9 @@ export class EventAttachmentsService {
     const removed = stored.filter((one) => !wanted.some(isSame(one)));
     const requests = [
       ...added.map((one) =>
-        this.create(eventId, one).pipe(tap(({ id }) => stored.push(new EventAttachment({ ...one, id })))),
+        this.attachments
+          .create(eventId, one.inCreateFormat ?? {})
+          .pipe(tap(({ id }) => stored.push(new EventAttachment({ ...one, id })))),
       ),
       ...removed.map((one) =>
         this.attachments.delete(eventId, one).pipe(tap(() => stored.splice(stored.indexOf(one), 1))),
@@ -59,17 +46,5 @@ export class EventAttachmentsService {
         if (failed) throw failed.error ?? new Error('An attachment could not be saved.');
       }),
     );
-  }
-
-  private create(eventId: number, attachment: EventAttachment): Observable<EventAttachment> {
-    return this.sendOnce(`${attachment.getFileType()} ${attachment.relation_id}`, {
-      send: (request) => this.attachments.create(eventId, attachment.inCreateFormat ?? {}, request),
-      arrived$: this.attachments.getAll(eventId, QUIET_REQUEST).pipe(
-        mergeMap((all) => all),
-        filter(isSame(attachment)),
-      ),
-      handleCopies: (copies) =>
-        from(copies).pipe(concatMap((copy) => this.attachments.delete(eventId, copy, QUIET_REQUEST))),
-    });
   }
 }

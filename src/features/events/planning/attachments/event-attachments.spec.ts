@@ -28,7 +28,7 @@ describe('EventAttachmentsService', () => {
     const stored = [attachment(15, 10, 1), attachment(15, 11, 2)];
     const wanted = [attachment(15, 10), attachment(8, 10)];
     await expect(firstValueFrom(service.change(7, stored, wanted))).rejects.toThrow('offline');
-    expect(sent.splice(0)).toEqual(['delete 2', 'create 8/10']);
+    expect(sent.splice(0)).toEqual(['create 8/10', 'delete 2']);
 
     deletion$ = of(null);
     await firstValueFrom(service.change(7, stored, wanted));
