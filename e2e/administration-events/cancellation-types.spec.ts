@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button, dialog, tap } from '../club-access/steps.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { button, dialog, tap } from '../lib/steps.ts';
 
 const chooseFor = async (page: Page, reason: string, action: string): Promise<void> => {
   await page.getByRole('row').filter({ hasText: reason }).getByRole('button').click();

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { button, dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { eventually, journey } from '../lib/journey.ts';
 import { comeBack, pressBack, turn } from '../lib/phone.ts';
 import { PEOPLE, type Person } from '../lib/sign-in.ts';
+import { button, dialog, dialogStands, tap } from '../lib/steps.ts';
 import { FAILURES } from './fall-ill.ts';
 
 const WORDS = 'Eleven blue jackets were left in the hall.';

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { describe } from 'node:test';
 import { eventually, journey, sees } from '../lib/journey.ts';
-import { dialogStands, logIn, offer, storedClubs, tap, typeAppCode } from './steps.ts';
+import { dialogStands, tap } from '../lib/steps.ts';
+import { logIn, offer, storedClubs, typeAppCode } from './steps.ts';
 
 describe('a fresh phone', () => {
   journey('gets into its club with a code and a password', {}, async ({ page, gateway, open }) => {

@@ -3,7 +3,8 @@ import { describe } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { DemoGateway } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees } from '../lib/journey.ts';
-import { storedClubs, tap } from './steps.ts';
+import { tap } from '../lib/steps.ts';
+import { storedClubs } from './steps.ts';
 
 const ENDPOINT = 'auth/unlocked-member-invitations';
 

@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 import { describe } from 'node:test';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { phoneEvent } from '../lib/phone.ts';
+import { tap } from '../lib/steps.ts';
 import { shortLink } from '../shell/short-link.ts';
-import { logIn, offer, storedClubs, tap, typeAppCode } from './steps.ts';
+import { logIn, offer, storedClubs, typeAppCode } from './steps.ts';
 
 const ANN = { id: 7, child: 'Novak Oliver', childId: 72 };
 

@@ -4,7 +4,8 @@ import { field } from '../../gateway/forms/items.ts';
 import { HILLTOP, RIVERSIDE } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees } from '../lib/journey.ts';
 import { comeBack } from '../lib/phone.ts';
-import { logIn, offer, storedClubs, tap, typeAppCode } from './steps.ts';
+import { tap } from '../lib/steps.ts';
+import { logIn, offer, storedClubs, typeAppCode } from './steps.ts';
 
 const menuOf = (club: string) => `Options for ${club}`;
 

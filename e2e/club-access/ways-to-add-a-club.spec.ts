@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import { describe } from 'node:test';
 import { eventually, journey, sees } from '../lib/journey.ts';
 import { phoneEvent } from '../lib/phone.ts';
-import { button, dialogStands, offer, storedClubs, tap } from './steps.ts';
+import { button, dialogStands, tap } from '../lib/steps.ts';
+import { offer, storedClubs } from './steps.ts';
 
 describe('a club is found', () => {
   journey('in the list, by its name', {}, async ({ page, gateway, open }) => {

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
-import { dialog } from '../club-access/steps.ts';
-import { pullDown } from '../data-grid/pull-down.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { dialog, pullDown } from '../lib/steps.ts';
 
 const DOCUMENTS = '/in-club/profile-settings/documents';
 

@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { HILLTOP } from '../lib/demo-gateway.ts';
 import { type Stage, eventually, journey, sees } from '../lib/journey.ts';
-import { button, offer, tap, typeAppCode } from '../club-access/steps.ts';
+import { button, tap } from '../lib/steps.ts';
+import { offer, typeAppCode } from '../club-access/steps.ts';
 import { chooseFirstDay, field } from './described-form.ts';
 
 async function openRegistration({ gateway, open, page }: Stage): Promise<void> {

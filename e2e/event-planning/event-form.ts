@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { dayFromToday } from '../../gateway/core/dates.ts';
-import { dialogStands, tap } from '../club-access/steps.ts';
 import { eventually } from '../lib/journey.ts';
+import { dialogStands, tap } from '../lib/steps.ts';
 
 /** So many days from now, as a calendar names it: "Monday, January 4". */
 export const dayInDays = (days: number): string =>

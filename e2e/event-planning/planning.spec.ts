@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
-import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { inHours, putEvent } from '../events/put-event.ts';
 import { type Stage, eventually, journey, sees, visible } from '../lib/journey.ts';
+import { dialog, dialogStands, tap } from '../lib/steps.ts';
 import { choose, chooseFromMenu, dayInDays, field, pickDay } from './event-form.ts';
 
 type Json = Record<string, unknown>;

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { comeBack } from '../lib/phone.ts';
+import { dialog, dialogStands, tap } from '../lib/steps.ts';
 import { inHours, putEvent } from './put-event.ts';
 
 const POSTS = { method: 'POST', path: 'event-attendances' };

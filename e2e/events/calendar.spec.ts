@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { dateTimeText } from '../../gateway/core/dates.ts';
-import { dialog } from '../club-access/steps.ts';
 import { chooseFromMenu } from '../event-planning/event-form.ts';
 import { moveTo } from '../everyone/keyboard.ts';
 import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { comeBack, drag } from '../lib/phone.ts';
+import { dialog } from '../lib/steps.ts';
 import { putEvent } from './put-event.ts';
 
 const MONTHS = { method: 'GET', path: /\/events$/ };

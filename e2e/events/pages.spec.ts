@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
-import { dialog, tap } from '../club-access/steps.ts';
 import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { comeBack } from '../lib/phone.ts';
-import { tab } from '../teams/tab.ts';
+import { dialog, tab, tap } from '../lib/steps.ts';
 import { inHours, putEvent } from './put-event.ts';
 
 const POSTS = { method: 'POST', path: 'event-attendances' };

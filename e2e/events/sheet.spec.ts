@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import type { DemoGateway } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { dialog, dialogStands, tap } from '../lib/steps.ts';
 import { inHours, putEvent } from './put-event.ts';
 
 const YESTERDAY = { from: inHours(-24), to: inHours(-22) };

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { dialogStands } from '../club-access/steps.ts';
 import { eventually } from '../lib/journey.ts';
+import { dialogStands } from '../lib/steps.ts';
 
 type Key = 'Tab' | 'Shift+Tab';
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
-import { dialogStands } from '../club-access/steps.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { dialogStands } from '../lib/steps.ts';
 import { field } from '../event-planning/event-form.ts';
 
 /** Each in a form that nobody has touched yet. */

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { offer, tap, typeAppCode } from '../club-access/steps.ts';
+import { offer, typeAppCode } from '../club-access/steps.ts';
 import { eventually, journey, sees } from '../lib/journey.ts';
+import { tap } from '../lib/steps.ts';
 
 const attempts = async (page: Page): Promise<number> => JSON.parse(await page.locator('output').innerText()).length;
 

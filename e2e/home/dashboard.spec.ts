@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { dialogStands } from '../club-access/steps.ts';
-import { closeDialog } from '../everyone/steps.ts';
-import { pullDown } from '../data-grid/pull-down.ts';
 import { inHours, putEvent } from '../events/put-event.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { comeBack } from '../lib/phone.ts';
+import { closeDialog, dialogStands, pullDown } from '../lib/steps.ts';
 
 const PAYMENTS = { method: 'POST', path: 'aggregations/payments' };
 

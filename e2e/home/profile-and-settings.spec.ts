@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
-import { dialogStands } from '../club-access/steps.ts';
-import { closeDialog } from '../everyone/steps.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { phoneEvent } from '../lib/phone.ts';
+import { closeDialog, dialogStands } from '../lib/steps.ts';
 
 const PROFILE = '/in-club/profile-settings';
 

@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { dialog, tap } from '../club-access/steps.ts';
-import { pullDown } from '../data-grid/pull-down.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { comeBack } from '../lib/phone.ts';
+import { dialog, pullDown, tap } from '../lib/steps.ts';
 
 const MAILS = '/in-club/inbox/mailing';
 

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { focusIs, moveTo } from '../everyone/keyboard.ts';
 import type { DemoGateway } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { comeBack } from '../lib/phone.ts';
+import { dialog, dialogStands, tap } from '../lib/steps.ts';
 import { as, ask } from '../lib/wire.ts';
 
 const INBOX = '/in-club/inbox/notifications';

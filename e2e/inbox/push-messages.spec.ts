@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { RIVERSIDE, type DemoGateway } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees } from '../lib/journey.ts';
 import { phoneEvent } from '../lib/phone.ts';
-import { tab } from '../teams/tab.ts';
+import { dialog, dialogStands, tab, tap } from '../lib/steps.ts';
 
 const SCHEDULED = 'CapacitorStorage.ScheduledActions::ScheduledActions';
 

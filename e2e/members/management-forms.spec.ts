@@ -1,5 +1,5 @@
-import { dialogStands, tap } from '../club-access/steps.ts';
 import { journey, sees } from '../lib/journey.ts';
+import { dialogStands, tap } from '../lib/steps.ts';
 
 journey('the office asks for a data check, invites, and gives roles', { signedIn: 'max' }, async ({ open, page }) => {
   await open('/gallery/member-forms');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { describe } from 'node:test';
-import { dialogStands, tap } from '../club-access/steps.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { dialogStands, tap } from '../lib/steps.ts';
 
 describe('the proof of membership', () => {
   journey('shows private data on demand and comes as a PDF', { signedIn: 'bob' }, async ({ gateway, open, page }) => {

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { dialog, dialogStands, offer, tap } from '../club-access/steps.ts';
+import { offer } from '../club-access/steps.ts';
 import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { pressBack } from '../lib/phone.ts';
+import { dialog, dialogStands, tap } from '../lib/steps.ts';
 
 journey(
   'the back button closes a dialog, not the page beneath, while a toast shows',

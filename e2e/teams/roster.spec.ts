@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { search, tool } from '../data-grid/grid.ts';
-import { pullDown } from '../data-grid/pull-down.ts';
 import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
-import { tab } from './tab.ts';
+import { pullDown, tab } from '../lib/steps.ts';
 
 const ROSTER = '/in-club/boards/teams/5/members';
 

@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Browser, Page } from 'playwright-core';
-import { tap } from '../club-access/steps.ts';
 import { openTool, rows, search } from '../data-grid/grid.ts';
 import { inHours } from '../events/put-event.ts';
 import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { openPhone } from '../lib/phone.ts';
 import { type Person, storeLogins } from '../lib/sign-in.ts';
+import { tap } from '../lib/steps.ts';
 import { ask } from '../lib/wire.ts';
 
 async function tickBothPages(page: Page, count: number): Promise<void> {

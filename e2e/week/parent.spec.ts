@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { button, dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { putEvent } from '../events/put-event.ts';
 import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
+import { button, dialog, dialogStands, tap } from '../lib/steps.ts';
 
 const TRAINING = 1;
 const OF_OLIVER = [3];

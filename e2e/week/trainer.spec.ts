@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { dialog, dialogStands, tap } from '../club-access/steps.ts';
 import { choose, chooseFromMenu, dayInDays, field, pickDay } from '../event-planning/event-form.ts';
 import { inHours, putEvent } from '../events/put-event.ts';
 import { journey, openTab, sees, visible } from '../lib/journey.ts';
-import { tab } from '../teams/tab.ts';
+import { dialog, dialogStands, tab, tap } from '../lib/steps.ts';
 
 const TRAINING = 1;
 

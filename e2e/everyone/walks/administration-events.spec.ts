@@ -1,7 +1,7 @@
-import { tap } from '../../club-access/steps.ts';
 import { rows } from '../../data-grid/grid.ts';
 import { putEvent } from '../../events/put-event.ts';
 import { sees, visible } from '../../lib/journey.ts';
+import { tap } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 const MANAGEMENT = '/in-club/profile-settings/management';

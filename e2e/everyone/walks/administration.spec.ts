@@ -1,7 +1,6 @@
-import { dialogStands } from '../../club-access/steps.ts';
 import { openTool, rows } from '../../data-grid/grid.ts';
 import { sees, visible } from '../../lib/journey.ts';
-import { closeDialog } from '../steps.ts';
+import { closeDialog, dialogStands } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 const MEMBERS = '/in-club/profile-settings/management/members';

@@ -1,7 +1,6 @@
-import { dialogStands } from '../../club-access/steps.ts';
 import { putEvent } from '../../events/put-event.ts';
 import { sees } from '../../lib/journey.ts';
-import { closeDialog } from '../steps.ts';
+import { closeDialog, dialogStands } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 walk('answers to an event', { signedIn: 'ann' }, async ({ page, gateway, open }, look) => {

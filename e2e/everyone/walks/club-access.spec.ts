@@ -1,8 +1,8 @@
-import { button, dialogStands, logIn, offer, tap, typeAppCode } from '../../club-access/steps.ts';
+import { logIn, offer, typeAppCode } from '../../club-access/steps.ts';
 import type { DemoGateway } from '../../lib/demo-gateway.ts';
 import { HILLTOP } from '../../lib/demo-gateway.ts';
 import { sees } from '../../lib/journey.ts';
-import { closeDialog, closeMenu, menuStands } from '../steps.ts';
+import { button, closeDialog, closeMenu, dialogStands, menuStands, tap } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 walk('the way to a club', {}, async ({ page, gateway, open }, look) => {

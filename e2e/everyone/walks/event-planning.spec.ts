@@ -1,8 +1,7 @@
-import { dialog, dialogStands, tap } from '../../club-access/steps.ts';
 import { choose, chooseFromMenu, dayInDays, field, pickDay } from '../../event-planning/event-form.ts';
 import { inHours, putEvent } from '../../events/put-event.ts';
 import { sees, visible } from '../../lib/journey.ts';
-import { closeDialog } from '../steps.ts';
+import { closeDialog, dialog, dialogStands, tap } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 const SECTIONS = ['Description', 'Recurring event', 'Capacity', 'Reminder before event', 'Attachments'];

@@ -1,8 +1,6 @@
-import { dialog, dialogStands, tap } from '../../club-access/steps.ts';
 import { inHours, putEvent } from '../../events/put-event.ts';
 import { sees, visible } from '../../lib/journey.ts';
-import { tab } from '../../teams/tab.ts';
-import { closeDialog, closeMenu, menuStands } from '../steps.ts';
+import { closeDialog, closeMenu, dialog, dialogStands, menuStands, tab, tap } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 walk('the events of a child', { signedIn: 'ann' }, async ({ page, open }, look) => {

@@ -1,6 +1,5 @@
-import { dialogStands, tap } from '../../club-access/steps.ts';
 import { sees, visible } from '../../lib/journey.ts';
-import { closeDialog } from '../steps.ts';
+import { closeDialog, dialogStands, tap } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 walk('files that are read at once', { signedIn: 'ann' }, async ({ page, open }, look) => {

@@ -1,7 +1,6 @@
-import { dialogStands, tap } from '../../club-access/steps.ts';
 import { GRID, openTool, rows } from '../../data-grid/grid.ts';
 import { sees, visible } from '../../lib/journey.ts';
-import { closeDialog } from '../steps.ts';
+import { closeDialog, dialogStands, tap } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 walk('the tools of a grid', { signedIn: 'max' }, async ({ page, open }, look) => {

@@ -1,6 +1,5 @@
 import { sees, visible } from '../../lib/journey.ts';
-import { dialogStands } from '../../club-access/steps.ts';
-import { closeDialog } from '../steps.ts';
+import { closeDialog, dialogStands } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 walk('the home page', { signedIn: 'ann' }, async ({ page, open }, look) => {

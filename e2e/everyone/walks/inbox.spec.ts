@@ -1,7 +1,5 @@
-import { dialogStands, tap } from '../../club-access/steps.ts';
 import { sees, visible } from '../../lib/journey.ts';
-import { tab } from '../../teams/tab.ts';
-import { closeMenu, menuStands } from '../steps.ts';
+import { closeMenu, dialogStands, menuStands, tab, tap } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 walk('the inbox', { signedIn: 'ann' }, async ({ page, open }, look) => {

@@ -1,6 +1,5 @@
-import { dialogStands, tap } from '../../club-access/steps.ts';
 import { sees, visible } from '../../lib/journey.ts';
-import { closeDialog } from '../steps.ts';
+import { closeDialog, dialogStands, tap } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 const PROFILE = '/in-club/profile-settings/profile';

@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
-import { dialogStands } from '../../club-access/steps.ts';
 import { sees, visible } from '../../lib/journey.ts';
-import { closeDialog, closeMenu, menuStands } from '../steps.ts';
+import { closeDialog, closeMenu, dialogStands, menuStands } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 const PAYMENTS = '/in-club/profile-settings/payments';

@@ -1,6 +1,5 @@
-import { dialogStands } from '../../club-access/steps.ts';
 import { sees, visible } from '../../lib/journey.ts';
-import { tab } from '../../teams/tab.ts';
+import { dialogStands, tab } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 walk('requests and documents', { signedIn: 'ann' }, async ({ page, open }, look) => {

@@ -1,7 +1,5 @@
-import { button, dialogStands, tap } from '../../club-access/steps.ts';
 import { sees, visible } from '../../lib/journey.ts';
-import { tab } from '../../teams/tab.ts';
-import { closeDialog, closeMenu, menuStands } from '../steps.ts';
+import { button, closeDialog, closeMenu, dialogStands, menuStands, tab, tap } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 const POSTS = '/in-club/boards/teams/5/posts';

@@ -1,7 +1,7 @@
-import { dialogStands } from '../../club-access/steps.ts';
 import { chooseFile } from '../../forms-content/choose-file.ts';
 import { field, openLetter } from '../../forms-content/letter.ts';
 import { sees } from '../../lib/journey.ts';
+import { dialogStands } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
 walk('the link of a text', {}, async (stage, look) => {
