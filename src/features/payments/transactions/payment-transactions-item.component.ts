@@ -3,8 +3,6 @@ import { Component, computed, inject, input } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { PrettyCurrencyPipe } from '@core/i18n/pretty-currency.pipe';
-import { EnumeratorValuePipe } from '@features/enumerators/elements/enumerator-value.pipe';
-import { EnumeratorName } from '@features/enumerators/enumerator-name';
 import { EnumeratorsModule } from '@features/enumerators/enumerators.module';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { IconComponent } from '@kit/icon/icon.component';
@@ -12,6 +10,7 @@ import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 import { PaymentModalFormsService } from '../paying/payment-modal-forms.service';
 import type { Payment } from '../records/payment';
 import type { PaymentTransaction } from '../records/payment-transaction';
+import { PaidWithPipe } from './paid-with.pipe';
 import { paymentTransactionIcon } from './payment-transaction-icon';
 
 /** What has paid a payment, in a few lines; its proof comes in a form of its own. */
@@ -20,10 +19,10 @@ import { paymentTransactionIcon } from './payment-transaction-icon';
   imports: [
     AsyncPipe,
     AtomDirective,
-    EnumeratorValuePipe,
     EnumeratorsModule,
     FancyDatePipe,
     IconComponent,
+    PaidWithPipe,
     PrettyCurrencyPipe,
     ThumbnailComponent,
     TranslocoPipe,
@@ -36,14 +35,9 @@ import { paymentTransactionIcon } from './payment-transaction-icon';
       <div>
         {{ 'modules.payments/labels.paid_date.val' | transloco }}: <b>{{ paid.created_at | fancyDate: 'fancyDate' }}</b>
       </div>
-      @if (paid.isPaidWithMemberAccounts || paid.transaction?.payment_method) {
+      @if (paid | paidWith$ | async; as method) {
         <div>
-          {{ 'modules.payments/labels.payment_method.val' | transloco }}:
-          <b>{{
-            paid.isPaidWithMemberAccounts
-              ? ('modules.transactions/labels.transfer_from_member_account.val' | transloco)
-              : (paid.transaction?.payment_method | enumeratorValue$: methods | async)
-          }}</b>
+          {{ 'modules.payments/labels.payment_method.val' | transloco }}: <b>{{ method }}</b>
         </div>
       }
       @if (source(); as source) {
@@ -112,7 +106,6 @@ export class PaymentTransactionsItemComponent {
   readonly payment = input.required<Payment>();
   readonly paymentTransaction = input.required<PaymentTransaction>();
 
-  protected readonly methods = EnumeratorName.payment_method;
   protected readonly icon = computed(() => paymentTransactionIcon(this.paymentTransaction()));
   /** The member account that has paid, or the bank account. */
   protected readonly source = computed(() => {

@@ -1,19 +1,17 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
-import { TranslocoPipe } from '@jsverse/transloco';
 import type { RequestOptions } from '@core/api/request-options';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { sortByCreatedDesc, withFilter, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-shell.component';
-import { EnumeratorValuePipe } from '@features/enumerators/elements/enumerator-value.pipe';
-import { EnumeratorName } from '@features/enumerators/enumerator-name';
 import { EnumeratorsModule } from '@features/enumerators/enumerators.module';
 import { TypedTemplateDirective } from '@kit/typed-template/typed-template.directive';
 import { GeneralPaymentTransactionsApiService } from '../api/general-payment-transactions-api.service';
 import { PaymentsApiModule } from '../api/payments-api.module';
 import type { Payment } from '../records/payment';
 import type { PaymentTransaction } from '../records/payment-transaction';
+import { PaidWithPipe } from './paid-with.pipe';
 import { PaymentTransactionItemComponent } from './payment-transaction-item.component';
 import { proofDownload } from './proof-download';
 
@@ -23,11 +21,10 @@ import { proofDownload } from './proof-download';
   imports: [
     AsyncPipe,
     EntityListShellComponent,
-    EnumeratorValuePipe,
     EnumeratorsModule,
+    PaidWithPipe,
     PaymentTransactionItemComponent,
     PaymentsApiModule,
-    TranslocoPipe,
     TypedTemplateDirective,
   ],
   template: `
@@ -36,11 +33,7 @@ import { proofDownload } from './proof-download';
       <qor-payment-transaction-item
         [currencyId]="payment().currency_id"
         [paymentConfirmationExportAllowed]="isExportAllowed()"
-        [paymentMethodTranslated]="
-          paid.isPaidWithMemberAccounts
-            ? ('modules.transactions/labels.transfer_from_member_account.val' | transloco)
-            : $any(paid.transaction?.payment_method | enumeratorValue$: methods | async)
-        "
+        [paymentMethodTranslated]="paid | paidWith$ | async"
         [paymentTransaction]="paid"
         (click)="downloadProof(paid)"
       />
@@ -53,7 +46,6 @@ export class PaymentTransactionsListComponent {
 
   readonly payment = input.required<Payment>();
 
-  protected readonly methods = EnumeratorName.payment_method;
   protected readonly recordContext!: { $implicit: PaymentTransaction };
   protected readonly isExportAllowed = computed(() => this.payment().confirmation_export_allowed !== false);
   protected readonly loadTransactions = (request: RequestOptions) => this.transactions.getAllWithMeta(request);
