@@ -76,22 +76,6 @@ journey('what comes late moves no event under the finger', { signedIn: 'ann' }, 
   assert.deepEqual(moved, [], `it stood at ${before}`);
 });
 
-journey('no event moves away from a finger', { signedIn: 'max', motion: true }, async ({ page, gateway, open }) => {
-  gateway.answer({ path: 'v2/teams', delay: 1500, times: 9 });
-  await open('/in-club/dashboard');
-  await firstEvent(page).waitFor();
-  const [before, session] = [await drawnAt(firstEvent(page)), await page.context().newCDPSession(page)];
-  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', [{ x: 100, y: before + 20 }]);
-  // A phone on which everything has been read keeps no room for news.
-  await page.locator('qor-unread-teams-list').waitFor({ state: 'hidden' });
-  await eventually(async () => assert.equal(await page.locator('.held').count(), 0));
-  assert.ok(Math.abs((await drawnAt(firstEvent(page))) - before) <= 1);
-  await touch('touchEnd', []);
-  await eventually(async () => assert.ok((await drawnAt(firstEvent(page))) < before - 90));
-});
-
 journey('no event waits for names, or moves when they come', { signedIn: 'ann', width: 320 }, async (stage) => {
   const { page, gateway, open } = stage;
   const range = { from: inHours(1), to: inHours(50) };

@@ -29,7 +29,6 @@ import { DashboardButtonsMenuComponent } from './dashboard-buttons-menu.componen
 import { DashboardItemListComponent } from './dashboard-item-list.component';
 import { HeldPlaceDirective } from './held-place.directive';
 import { HeldPlacesService } from './held-places.service';
-import { MovesSlowlyDirective } from './moves-slowly.directive';
 
 /**
  * The member's home in the club: what is due, what is new, and when the next training is. Every block comes, fails and
@@ -51,7 +50,6 @@ import { MovesSlowlyDirective } from './moves-slowly.directive';
     IonTitle,
     IonToolbar,
     MembersApiModule,
-    MovesSlowlyDirective,
     RefreshableDirective,
     RefresherComponent,
     TeamsApiModule,
@@ -97,7 +95,7 @@ import { MovesSlowlyDirective } from './moves-slowly.directive';
             <div class="held" [style.height.px]="height"></div>
           }
         }
-        <qor-closest-events-list qorMovesSlowly />
+        <qor-closest-events-list />
         @defer (on idle) {
           <qor-club-content-image *qorPlacement="placement" />
           <qor-dashboard-actions />
