@@ -20,9 +20,10 @@ export default {
     },
     {
       name: 'features-show-no-pages-to-each-other',
+      comment: 'Lead there by the id of the page (core/pages), or move what both need into a file of its own.',
       severity: 'error',
       from: { path: '^src/features/([^/]+)/' },
-      to: { path: '^src/features/[^/]+/pages/', pathNot: '^src/features/$1/' },
+      to: { path: '^src/features/[^/]+/(pages/|.*-page\\.component)', pathNot: '^src/features/$1/' },
     },
     {
       name: 'no-circles',

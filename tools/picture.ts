@@ -54,6 +54,7 @@ if (values.as) await storeLogins(page, gateway, [{ person: values.as as Person }
 
 mkdirSync('dist/pictures', { recursive: true });
 for (const address of positionals) {
+  await page.setViewportSize({ width, height: Number(values.height) });
   await page.goto(gateway.url + address, { waitUntil: 'networkidle' });
   for (const target of values.click) await tap(page, target);
   await page.waitForTimeout(Number(values.wait));
