@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { readFileSync, utimesSync, watch } from 'node:fs';
+import { existsSync, readFileSync, rmSync, utimesSync, watch } from 'node:fs';
 import { createInterface } from 'node:readline';
 import { setTimeout } from 'node:timers/promises';
 import { WATCHED_BUILD } from './builds.ts';
@@ -13,6 +13,7 @@ import { writeTranslations } from './translations.ts';
  */
 await import('./assets.ts');
 const index = `${WATCHED_BUILD}/index.html`;
+rmSync(index, { force: true });
 const command = 'ng build --configuration demo,watched --watch';
 const build = spawn(command, { shell: true, stdio: ['inherit', 'pipe', 'inherit'] });
 build.on('exit', (code) => process.exit(code ?? 1));
@@ -34,7 +35,8 @@ for await (const line of createInterface({ input: build.stdout })) {
 
 /** The builder says where the files go a moment before it writes them. Of the index page it writes the first one only. */
 async function finish(): Promise<void> {
-  await setTimeout(500);
+  do await setTimeout(500);
+  while (!existsSync(index));
   if (!readFileSync(index, 'utf8').includes('Content-Security-Policy')) writeSecurityPolicy(WATCHED_BUILD, 'demo');
   utimesSync(index, start, start);
   console.log('The new build is ready.');
