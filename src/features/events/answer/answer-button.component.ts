@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, input } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { DropdownItem } from '@kit/dropdown/dropdown-item';
 import { HoverDropdownDirective } from '@kit/dropdown/hover-dropdown.directive';
 import { SpinnerComponent } from '@kit/spinner/spinner.component';
@@ -21,7 +21,7 @@ import { SpinnerComponent } from '@kit/spinner/spinner.component';
         [qorDropdownDisabled]="isDisabled()"
         [qorDropdownTitle]="heading()"
         [qorHoverDropdown]="items()"
-        (click)="$event.preventDefault(); $event.stopPropagation()"
+        (click)="$event.preventDefault(); $event.stopPropagation(); tapped.emit()"
       >
         @if (isBusy()) {
           <qor-spinner size="small" />
@@ -70,4 +70,6 @@ export class AnswerButtonComponent {
   readonly isOpen = input(false);
   readonly isDisabled = input(false);
   readonly isBusy = input(false);
+
+  readonly tapped = output();
 }

@@ -1,11 +1,14 @@
-import { Component, computed, inject, output } from '@angular/core';
+import { Component, ElementRef, afterNextRender, computed, inject, linkedSignal, output, signal } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { finalize, take } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { HoverDropdownDirective } from '@kit/dropdown/hover-dropdown.directive';
 import { IconComponent } from '@kit/icon/icon.component';
 import { SpinnerComponent } from '@kit/spinner/spinner.component';
 import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
+import { AttendanceTypesApiService } from '../api/attendance-types-api.service';
 import type { AttendanceType } from '../records/attendance-type';
 import { AttendanceTypeMeaning } from '../records/attendance-type-meaning';
 import type { Event } from '../records/event';
@@ -37,11 +40,12 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
       @if (attendanceChooserType() === 'minimal') {
         <qor-answer-button
           [heading]="'modules.events/presence_status.no_reaction.abbr' | transloco"
-          [isBusy]="submitting()"
+          [isBusy]="isBusy()"
           [isDisabled]="submitting()"
           [isOpen]="event.is_enrollable"
           [items]="accessibleAttendanceTypes() | attendanceTypesAsDropdownItems: choice()"
           [label]="answer()"
+          (tapped)="openLate()"
         >
           @if (myAttendanceType(); as type) {
             <qor-attendance-type-icon [attendanceType]="type" />
@@ -57,13 +61,14 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
         @if (event.is_enrollable) {
           <button
             type="button"
-            [attr.aria-busy]="submitting() || null"
+            [attr.aria-busy]="isBusy() || null"
             [class.pill]="attendanceChooserType() === 'simple'"
             [qorDropdownDisabled]="submitting()"
             [qorDropdownTitle]="'modules.events/presence_status.no_reaction.abbr' | transloco"
             [qorHoverDropdown]="accessibleAttendanceTypes() | attendanceTypesAsDropdownItems: choice()"
+            (click)="openLate()"
           >
-            @if (submitting()) {
+            @if (isBusy()) {
               <qor-spinner size="small" />
             } @else if (myAttendanceType(); as type) {
               <qor-attendance-type-icon [attendanceType]="type" />
@@ -165,11 +170,16 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
 })
 export class AttendanceTypeChooserComponent extends BaseEventAttendanceChooserComponent {
   private readonly permissions = inject(ObjectsPermissionsService);
+  private readonly types = inject(AttendanceTypesApiService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly tellFailure = tellsFailures();
 
   /** A "no" that needs an excuse. */
   readonly attendanceChangeWithNote = output<SaveWithNote>();
 
-  protected readonly allAttendanceTypes = knownAttendanceTypes(this.event);
+  protected readonly allAttendanceTypes = linkedSignal(knownAttendanceTypes(this.event));
+  private readonly isAsking = signal(false);
+  protected readonly isBusy = computed(() => this.submitting() || this.isAsking());
   protected readonly accessibleAttendanceTypes = computed(() =>
     this.allAttendanceTypes().filter(({ is_for_organizing }) => !is_for_organizing),
   );
@@ -205,6 +215,30 @@ export class AttendanceTypeChooserComponent extends BaseEventAttendanceChooserCo
         }
       : null;
   });
+
+  /** The choices may be lost with the line. Whoever taps gets them now, or hears why not. */
+  protected openLate(): void {
+    if (this.allAttendanceTypes().length || this.isBusy()) return;
+    this.isAsking.set(true);
+    this.types
+      .getAll()
+      .pipe(
+        take(1),
+        finalize(() => this.isAsking.set(false)),
+      )
+      .subscribe({
+        next: (types) => {
+          this.allAttendanceTypes.set(types);
+          if (types.length) afterNextRender(() => this.openChoices(), { injector: this.injector });
+        },
+        error: this.tellFailure,
+      });
+  }
+
+  /** Not over another page. */
+  private openChoices(): void {
+    if (this.host.checkVisibility()) this.host.querySelector('button')?.click();
+  }
 
   tryChangeAttendanceType(id: number): void {
     const event = this.event();

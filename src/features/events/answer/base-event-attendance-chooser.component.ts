@@ -18,7 +18,7 @@ export abstract class BaseEventAttendanceChooserComponent {
   protected readonly modalForms = inject(ModalFormService);
   protected readonly translations = inject(TranslocoService);
   protected readonly pageElement = inject(ACTIVE_PAGE_NATIVE_ELEMENT, { optional: true }) ?? undefined;
-  private readonly injector = inject(Injector);
+  protected readonly injector = inject(Injector);
 
   readonly event = input<Event | null>();
   /** An answer is on its way. */

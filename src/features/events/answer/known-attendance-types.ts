@@ -1,6 +1,7 @@
 import { ErrorHandler, type Signal, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { EMPTY, catchError, switchMap, take } from 'rxjs';
+import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { AttendanceTypesApiService } from '../api/attendance-types-api.service';
 import type { AttendanceType } from '../records/attendance-type';
 
@@ -14,6 +15,7 @@ export function knownAttendanceTypes(occasion: Signal<unknown>): Signal<readonly
   const load = () =>
     types.getAll().pipe(
       take(1),
+      retryWithoutAnswer(),
       catchError((error: unknown) => {
         errorHandler.handleError(error);
         return EMPTY;

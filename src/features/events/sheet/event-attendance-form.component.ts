@@ -135,8 +135,6 @@ export class EventAttendanceFormComponent extends BaseFormComponent<FilledSheet>
     event_attendances: this.formBuilder.control<readonly EventAttendance[] | null>(null),
   });
 
-  protected readonly attendanceTypes = knownAttendanceTypes(this.event);
-
   protected readonly loaded = keepLoaded({
     params: this.event,
     load: (_, event) =>
@@ -148,6 +146,9 @@ export class EventAttendanceFormComponent extends BaseFormComponent<FilledSheet>
   });
 
   protected readonly rows = linkedSignal<readonly EventAttendance[] | undefined>(this.loaded.value);
+
+  /** The rows came with them. */
+  protected readonly attendanceTypes = knownAttendanceTypes(this.loaded.value);
 
   private readonly others = keepLoaded({
     params: () => (this.loaded.value() ? this.event() : undefined),
