@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
@@ -58,11 +58,13 @@ import { EventAttendanceRole } from './event-attendance-role';
             "
             [options]="roleOptions()"
           />
-          <qor-select-control
-            formControlName="attendance_type_id"
-            [label]="'modules.events/labels.presence.val' | transloco"
-            [options]="typeOptions()"
-          />
+          @if (hasTypes()) {
+            <qor-select-control
+              formControlName="attendance_type_id"
+              [label]="'modules.events/labels.presence.val' | transloco"
+              [options]="typeOptions()"
+            />
+          }
           <qor-textarea-control formControlName="note" [label]="'shared/labels.note.val' | transloco" />
         </qor-loaded>
       }
@@ -102,6 +104,8 @@ export class AttendanceAppendFormComponent
     note: this.formBuilder.control<string | null>(null),
   });
 
+  /** Other events than trainings are answered with yes or no, by the member. */
+  protected readonly hasTypes = signal(true);
   protected readonly member = toSignal(this.form.controls.member.valueChanges);
   protected readonly offeredMembers = computed((): DataGridModifier[] => {
     const ids = this.excludedMemberIds();
@@ -146,6 +150,10 @@ export class AttendanceAppendFormComponent
 
   setDefaults(attendance: EventAttendance): void {
     this.attendance = attendance;
+    if (attendance.event && !attendance.event.isTraining) {
+      this.hasTypes.set(false);
+      this.form.controls.attendance_type_id.disable();
+    }
     const { attendance_type_id = null, trainer_role_id = null, note = null } = attendance;
     const position_id = attendance.position_id ?? attendance.member?.position_id ?? null;
     this.form.patchValue({ attendance_type_id, position_id, trainer_role_id, note });
