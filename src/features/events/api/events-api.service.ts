@@ -234,8 +234,8 @@ export class EventsApiService extends ReadApiService<Event> {
   }
 }
 
-/** Without its type an event can't be answered; without the names of its place and teams it can. */
-function namesOrNone<T>(records$: Observable<T[]>): Observable<T[]> {
+/** For what only has a name to add: without its type an event can't be answered, without the name of its place it can. */
+export function namesOrNone<T>(records$: Observable<T[]>): Observable<T[]> {
   return records$.pipe(
     catchError(() => of([])),
     defaultIfEmpty([]),

@@ -16,7 +16,7 @@ import { TrainerRolesApiService } from '@features/teams/api/trainer-roles-api.se
 import type { TeamMember } from '@features/teams/records/team-member';
 import { applyVisibleAttendancesFilter } from '../api/apply-visible-attendances-filter';
 import { AttendanceTypesApiService } from '../api/attendance-types-api.service';
-import { EventsApiService } from '../api/events-api.service';
+import { EventsApiService, namesOrNone } from '../api/events-api.service';
 import type { Event } from '../records/event';
 import type { EventAttendance } from '../records/event-attendance';
 import { EventAttendanceRelation } from '../records/event-attendance-relation';
@@ -55,8 +55,8 @@ export class EventAttendanceDataService {
   appendEventAttendancesRelations$(rows: readonly EventAttendance[], event: Event): Observable<EventAttendance[]> {
     return forkJoin([
       this.members.getAllByIds(rows.map(({ member_id }) => member_id)).pipe(take(1)),
-      this.positions.getAll().pipe(take(1)),
-      this.trainerRoles.getAll().pipe(take(1)),
+      this.positions.getAll().pipe(take(1), namesOrNone),
+      this.trainerRoles.getAll().pipe(take(1), namesOrNone),
       this.attendanceTypes.getAll().pipe(take(1)),
     ]).pipe(
       map(([members, positions, trainerRoles, types]) => {

@@ -189,31 +189,33 @@ export class EventAttendanceListComponent {
     this.rowsWhere(({ is_player, is_organizer }) => !is_player && !is_organizer),
   );
 
-  /** Players who are expected and don't stand on the sheet. */
-  private readonly expected = keepLoaded({
-    params: () => (this.stated.value() ? { event: this.event(), stated: this.stated.value() ?? [] } : undefined),
-    load: (_, { event, stated }) =>
-      this.relevantTeamMembers.getAllRelevantTeamMembers(event).pipe(
-        switchMap((teamMembers) => {
-          const known = new Set(stated.map(({ member_id }) => member_id));
-          return this.mapper.mapGroupOfTeamMembersToEventAttendances({
-            eventId: event.id,
-            groupOfTeamMembers: groupByPath(
-              teamMembers.filter(({ member_id }) => !known.has(member_id)),
-              'member_id',
-            ),
+  /** Players of the event's teams, each with the row that the sheet would get. */
+  private readonly invited = keepLoaded({
+    params: () => (this.stated.value() ? this.eventId() : undefined),
+    load: (_, eventId) =>
+      this.relevantTeamMembers.getAllRelevantTeamMembers(untracked(this.event)).pipe(
+        switchMap((teamMembers) =>
+          this.mapper.mapGroupOfTeamMembersToEventAttendances({
+            eventId,
+            groupOfTeamMembers: groupByPath(teamMembers, 'member_id'),
             existingUnstatedAttendances: [],
-          });
-        }),
+          }),
+        ),
         map((rows) => rows.filter(({ is_player }) => is_player)),
       ),
+    standsAlone: true,
+  });
+  /** Those who don't stand on the sheet yet. */
+  private readonly expected = computed(() => {
+    const known = new Set(this.stated.value()?.map(({ member_id }) => member_id));
+    return this.invited.value()?.filter(({ member_id }) => !known.has(member_id));
   });
 
   protected readonly canUpdateAttendance = computed(() => this.rights.canActiveMemberUpdateAttendance(this.event()));
 
   protected readonly showsExpected = computed(() => {
     const { attendance_saved_at, isSimpleEvent } = this.event();
-    return !!this.expected.value()?.length && (isSimpleEvent || (this.canUpdateAttendance() && !attendance_saved_at));
+    return !!this.expected()?.length && (isSimpleEvent || (this.canUpdateAttendance() && !attendance_saved_at));
   });
 
   protected readonly expectedItems: readonly DynamicActionListItem[] = [
@@ -227,7 +229,7 @@ export class EventAttendanceListComponent {
 
   constructor() {
     effect(() => {
-      if (this.expected.value()) {
+      if (this.expected()) {
         this.viewRecords.userViewedEventAttendances(untracked(this.eventId), UserViewRecordSource.manual);
       }
     });
@@ -267,7 +269,7 @@ export class EventAttendanceListComponent {
   private openNotStated(): void {
     const attendances = {
       event: this.event,
-      eventAttendances: computed(() => this.expected.value() ?? []),
+      eventAttendances: computed(() => this.expected() ?? []),
       statedEventAttendances: computed(() => this.stated.value() ?? []),
     };
     this.notStatedModal.openNotStatedEventAttendancesModal(attendances, this.injector, this.page).subscribe();

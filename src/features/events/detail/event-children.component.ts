@@ -66,5 +66,6 @@ export class EventChildrenComponent {
   protected readonly children = keepLoaded({
     params: () => (this.event().is_parent ? this.event().id : undefined),
     load: (request, id) => this.events.getEventChildren(id, { ...request, options: CHILDREN }),
+    standsAlone: true,
   });
 }

@@ -1,5 +1,6 @@
 import { Injectable, NgModule, inject } from '@angular/core';
 import { type Observable, forkJoin, map, of, take } from 'rxjs';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { noModifier, withFilter, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -21,7 +22,7 @@ export interface TeamMembersOptions {
   withMember?: boolean;
 }
 
-/** The team members whom an event invites. */
+/** The team members whom an event invites. A refusal is the caller's affair: whoever may not read them still has the event. */
 @Injectable()
 export class RelevantTeamMembersService {
   private readonly teamMembers = inject(TeamMembersApiService);
@@ -56,7 +57,7 @@ export class RelevantTeamMembersService {
       withMember ? withRelations(['member']) : noModifier,
       withoutPagination,
     );
-    return this.teamMembers.getAll(options).pipe(take(1));
+    return this.teamMembers.getAll({ ...QUIET_REQUEST, options }).pipe(take(1));
   }
 
   private getInvitedTrainingGroups(event: InvitedTeams): Observable<TrainingGroup[]> {

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { type Observable, defer, forkJoin, map, of, switchMap, take, tap, throwError } from 'rxjs';
 import { CrudApiService } from '@core/api/crud-api.service';
 import { StorageProviderService } from '@core/api/storage-provider.service';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import {
   type DataGridModifier,
@@ -95,7 +96,7 @@ export class TrainingGroupsApiService extends CrudApiService<TrainingGroup> {
   /** A team without groups is asked for again the next time. */
   private loadByTeams(teamIds: readonly number[]): Observable<TrainingGroup[]> {
     const options = this.getDefaultOptions(withFilter('team_id', FilterOperator.IN, teamIds));
-    return super.getAll(options).pipe(
+    return super.getAll({ ...QUIET_REQUEST, options }).pipe(
       take(1),
       tap((groups) => {
         for (const teamId of teamIds) {
