@@ -31,7 +31,7 @@ export function linkEventForm(form: EventFormGroup, isNew: () => boolean): Obser
     linkPeriod(form),
     linkCapacity(form),
     linkReminder(form),
-    refuseAttendanceOfClub(form),
+    refuseAttendanceOfClub(form, isNew),
   );
 }
 
@@ -150,10 +150,10 @@ const watchMoment = <T>(
     skip(1),
   );
 
-/** Nobody can keep a sheet of the whole club. */
-function refuseAttendanceOfClub({ controls: { event_type, team_chooser } }: EventFormGroup) {
+/** Nobody plans a sheet of the whole club. An event that stands keeps its type. */
+function refuseAttendanceOfClub({ controls: { event_type, team_chooser } }: EventFormGroup, isNew: () => boolean) {
   return watchValue(team_chooser.controls.is_for_club).pipe(
-    filter((isForClub) => !!isForClub && !!knownType(event_type.value)?.has_attendance),
+    filter((isForClub) => !!isForClub && isNew() && !!knownType(event_type.value)?.has_attendance),
     tap(() => event_type.setValue(null)),
   );
 }
