@@ -34,6 +34,13 @@ export class EventsActionsService implements OnDestroy {
   readonly eventAttendanceStated = new Subject<BulkStatement>();
   /** The id of an event to which a change was sent and not confirmed: only the gateway knows what holds. */
   readonly attendanceInDoubt = new Subject<number>();
+  /** Lists of events may lack one, show one too many, or have another order. */
+  readonly listsChanged$ = merge(
+    this.eventsCreated,
+    this.eventsUpdated,
+    this.eventsDeleted,
+    this.eventAttendanceStated,
+  );
   /** The id of an event whose attendances are no longer the same. */
   readonly attendanceChanged$ = merge(
     this.attendanceInDoubt,

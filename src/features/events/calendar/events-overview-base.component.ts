@@ -5,7 +5,7 @@ import { endOfMonth } from 'date-fns/endOfMonth';
 import { max } from 'date-fns/max';
 import { min } from 'date-fns/min';
 import { startOfMonth } from 'date-fns/startOfMonth';
-import { filter, map, merge, startWith, switchMap, tap } from 'rxjs';
+import { filter, map, merge, mergeMap, startWith, switchMap, tap } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
 import { byId } from '@core/lib/by-id';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -15,6 +15,7 @@ import { NewDayService } from '@core/platform/new-day.service';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import type { DateRange } from '@core/values/date-range';
+import { activeMemberId } from '@features/members/active-member-id';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { EventsApiService } from '../api/events-api.service';
 import { type EventChange, EventsActionsService } from '../events-actions.service';
@@ -23,6 +24,7 @@ import type { Event } from '../records/event';
 import type { EventAttendance } from '../records/event-attendance';
 import { MonthChangeDirection } from '../records/month-change-direction';
 import { MyEventAttendanceState } from '../records/my-event-attendance-state';
+import { attendanceNews } from '../row/follow-event';
 import type { EventDetailUrl } from './calendar-event';
 import { monthQuery } from './month-query';
 import { weekStartOf } from './week-start-of';
@@ -38,6 +40,7 @@ export interface MyEventAttendanceStateDisplayConfiguration {
 export abstract class EventsOverviewBaseComponent {
   private readonly eventsApi = inject(EventsApiService);
   private readonly actions = inject(EventsActionsService);
+  private readonly memberId = activeMemberId();
   private readonly weekStartsOn = weekStartOf(inject(LOCALE_ID));
 
   readonly filter = input<DataGridFilter | null>();
@@ -82,14 +85,10 @@ export abstract class EventsOverviewBaseComponent {
     load: (request, { options }) =>
       this.eventsApi.getAll({ ...request, options }).pipe(tap((events) => this.prepareNames(events))),
     announced$: merge(
-      this.actions.singleEventAttendanceUpdated,
+      this.actions.listsChanged$,
       this.actions.eventAttendanceSaved,
       this.actions.eventAttendanceDeleted,
-      this.actions.eventAttendanceStated,
       this.actions.attendanceInDoubt,
-      this.actions.eventsCreated,
-      this.actions.eventsUpdated,
-      this.actions.eventsDeleted,
       newsOfEvents(),
       returnsTo(inject<ElementRef<Element>>(ElementRef).nativeElement),
     ),
@@ -118,8 +117,13 @@ export abstract class EventsOverviewBaseComponent {
     merge(
       this.actions.eventsUpdated,
       this.actions.singleEventAttendanceUpdated.pipe(
-        filter(({ member_id }) => member_id === this.reloadId()),
+        filter(({ member_id }) => member_id === this.memberId()),
         map((saved) => [{ id: Number(saved.event_id), ...answeredWith(saved) }]),
+      ),
+      this.actions.singleEventAttendanceUpdated.pipe(
+        filter(({ event_id }) => this.events().some(({ id }) => id === event_id)),
+        mergeMap(({ event_id }) => attendanceNews(this.eventsApi, Number(event_id))),
+        map((news) => [news]),
       ),
     )
       .pipe(takeUntilDestroyed())

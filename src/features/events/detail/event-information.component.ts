@@ -13,7 +13,6 @@ import { RteComponent } from '@kit/rte/rte.component';
 import { AuthService } from '@session/auth.service';
 import { EventAttendanceChooserComponent } from '../answer/event-attendance-chooser.component';
 import { SaveEventAttendanceItemComponent } from '../attendants/save-event-attendance-item.component';
-import { EventsActionsService } from '../events-actions.service';
 import { EventCancellationAlertComponent } from '../planning/cancelling/event-cancellation-alert.component';
 import { EventModalFormsModule } from '../planning/event-modal-forms.module';
 import { EventModalFormsService } from '../planning/event-modal-forms.service';
@@ -49,11 +48,7 @@ import { EventInformationsListComponent } from './event-informations-list.compon
       <section>
         <qor-list-heading>{{ 'modules.events/labels.my_presence.val' | transloco }}</qor-list-heading>
         <qor-detail-item [isClickable]="false">
-          <qor-event-attendance-chooser
-            *qorDetailItemContent
-            [event]="event()"
-            (eventChange)="updateEventAttendance($event)"
-          />
+          <qor-event-attendance-chooser *qorDetailItemContent [event]="event()" />
         </qor-detail-item>
         @if (event().isTraining && event().group_uuid && memberCanStateRepetitiveEvents()) {
           <qor-hint [text]="repetition" />
@@ -102,7 +97,6 @@ import { EventInformationsListComponent } from './event-informations-list.compon
   `,
 })
 export class EventInformationComponent {
-  private readonly actions = inject(EventsActionsService);
   private readonly modalForms = inject(EventModalFormsService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
   private readonly session = toSignal(inject(AuthService).currentSession$);
@@ -113,10 +107,6 @@ export class EventInformationComponent {
   protected readonly memberCanStateRepetitiveEvents = computed(
     () => !!this.session()?.club?.configuration?.isBulkAttendanceAllowed,
   );
-
-  protected updateEventAttendance(event: Event | null | undefined): void {
-    if (event) this.actions.eventsUpdated.next([event]);
-  }
 
   protected openStateAttendanceForRepetitiveEventModal(): void {
     const presentingElement = this.outlet?.nativeEl;

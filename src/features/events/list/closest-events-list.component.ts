@@ -112,9 +112,7 @@ export class ClosestEventsListComponent {
         switchMap(() => loadClosestEvents(this.eventsApi, request)),
       ),
     announced$: merge(
-      this.actions.eventAttendanceStated,
-      this.actions.eventsCreated,
-      this.actions.eventsDeleted,
+      this.actions.listsChanged$,
       this.actions.singleEventAttendanceUpdated.pipe(filter(() => this.events.isLoading())),
       newsOfEvents(),
     ),

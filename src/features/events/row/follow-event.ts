@@ -31,6 +31,14 @@ const ATTENDANCE = createDataGridOptions(
   withRelations([EventRelation.attendance_state, EventRelation.my_attendance, EventRelation.summary]),
 );
 
+/** Who comes to an event by now. Rows and lists that ask at the same time share one answer. */
+export const attendanceNews = (events: EventsApiService, eventId: number): Observable<Event> =>
+  events.getSingle(eventId, { ...QUIET_REQUEST, options: ATTENDANCE }).pipe(
+    take(1),
+    retryWithoutAnswer(),
+    catchError(() => EMPTY),
+  );
+
 /**
  * An event as it is now: what changes elsewhere, and what the acting member answers elsewhere, is merged into it. To be
  * called where `inject` works.
@@ -98,13 +106,7 @@ export function followEvent(source: Signal<Event | null | undefined>): Signal<Ev
   actions.attendanceChanged$
     .pipe(
       filter((eventId) => eventId === event()?.id),
-      switchMap((eventId) =>
-        events.getSingle(eventId, { ...QUIET_REQUEST, options: ATTENDANCE }).pipe(
-          take(1),
-          retryWithoutAnswer(),
-          catchError(() => EMPTY),
-        ),
-      ),
+      switchMap((eventId) => attendanceNews(events, eventId)),
       takeUntilDestroyed(),
     )
     .subscribe((news) => {

@@ -97,8 +97,7 @@ export class TeamClosestEventsListComponent {
     params: this.wanted,
     standsAlone: true,
     announced$: merge(
-      this.actions.eventsCreated,
-      this.actions.eventsDeleted,
+      this.actions.listsChanged$,
       this.actions.singleEventAttendanceUpdated.pipe(filter(() => this.events.isLoading())),
       newsOfEvents(),
     ),
