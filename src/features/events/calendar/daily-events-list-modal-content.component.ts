@@ -1,11 +1,12 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { RouterLink } from '@angular/router';
+import { NavigationStart, Router, RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { switchMap } from 'rxjs';
+import { filter, switchMap } from 'rxjs';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { drawnCount } from '@core/lib/drawn-count';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { Team } from '@features/teams/records/team';
 import { EventsApiService } from '../api/events-api.service';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
@@ -36,7 +37,6 @@ import type { CalendarDay } from './calendar-day';
         [eventDetailLink]="link"
         [names]="names()?.get(original.id) ?? null"
         [routerLink]="link"
-        (click)="close()()"
       />
     } @empty {
       <p>{{ 'modules.events/hints.no_events_in_day.val' | transloco }}</p>
@@ -82,4 +82,14 @@ export class DailyEventsListModalContentComponent {
       switchMap(({ events }) => this.eventsApi.namesOf(events.map(({ originalEvent }) => originalEvent))),
     ),
   );
+
+  constructor() {
+    // A row leads to its event, and so do the figures in it.
+    inject(Router)
+      .events.pipe(
+        filter((event) => event instanceof NavigationStart),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.close()());
+  }
 }

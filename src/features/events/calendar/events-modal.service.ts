@@ -29,7 +29,6 @@ export class EventsModalService {
         this.drawers.create$({
           content: { component, componentParams: { calendarDay, teamData, close, createEvent: closeAndCreate } },
           injector: this.injector,
-          subject: calendarDay.date.getTime(),
           breakpoints: [0, 0.4, 1],
           initialBreakpoint: 0.4,
         }),

@@ -137,9 +137,10 @@ export class EventsOverviewComponent extends EventsOverviewBaseComponent {
   /** The days follow the header of the month. */
   protected readonly hasHeader = oneFrameLater(() => true);
 
-  /** An empty day is worth a look only to those who can fill it. */
+  /** An empty day is worth a look only to those who can fill it. Before the month is there, nobody knows which are empty. */
   protected openDay(calendarDay: CalendarDay): void {
     const { date, events } = calendarDay;
+    if (!this.loaded.value()) return;
     if (!events.length && !this.canCreateEvent()) return;
     this.modals
       .openDailyEventsList({
