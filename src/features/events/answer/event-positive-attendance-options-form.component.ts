@@ -164,6 +164,12 @@ export class EventPositiveAttendanceOptionsFormComponent
   constructor() {
     super();
     effect(() => {
+      // What isn't on the screen keeps nobody from accepting.
+      const { extra_amount: amount } = this.form.controls;
+      if (this.isExtraAmountShown()) amount.enable();
+      else amount.disable();
+    });
+    effect(() => {
       if (this.hasExtraAmount()) this.amountField()?.focus();
     });
   }

@@ -40,7 +40,7 @@ import { YesOrNoComponent } from './yes-or-no.component';
         <p>
           {{ (event | eventAttendanceStatus: event.my_attendance : 'val')?.text }}
           @if (event.my_attendance?.isAttendingAlternate) {
-            <strong>{{ 'modules.events/labels.alternate.abbr' | transloco }}</strong>
+            <strong>{{ 'modules.events/labels.alternate.abbr' | transloco }}</strong>&ngsp;
           }
           @if (event.my_attendance?.confirmed_at; as confirmedAt) {
             <span>({{ confirmedAt | fancyDate: 'fancyDateTime' }})</span>

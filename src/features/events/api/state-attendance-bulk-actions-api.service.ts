@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, switchMap, take, tap } from 'rxjs';
+import { type Observable, map, switchMap, take, tap } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import type { BaseEntity } from '@core/entity/base-entity';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
@@ -48,7 +48,8 @@ export class StateAttendanceBulkActionsApiService extends BaseApiService {
     const body = { operation, data: payload.inCreateFormat, filters: null };
     return this.buildUrl().pipe(
       take(1),
-      switchMap((url) => this.httpClient.post<StatedEvents>(url, body)),
+      switchMap((url) => this.httpClient.post<Partial<StatedEvents> | null>(url, body)),
+      map((answer) => ({ ids: answer?.ids ?? [] })),
       tap({
         next: ({ ids }) => ids.length && this.modifiedCallback(),
         error: (failure: unknown) => {
