@@ -75,6 +75,23 @@ journey('a number is written as its writer likes', { signedIn: 'max' }, async ({
   assert.equal(await fee.inputValue(), '1.05');
 });
 
+journey('a number that can’t be read is not saved as none', { signedIn: 'max' }, async ({ page, open }) => {
+  await open('/gallery/forms-in-dialogs');
+  await page.getByText('Saves it').click();
+  await page.getByText('I agree').click();
+  await page.getByLabel('Name', { exact: true }).fill('Ann Hartley');
+  const fee = page.getByLabel('Fee', { exact: true });
+  await fee.fill('20-25');
+  await submitByHeader(page);
+  await page.getByText('Please enter a valid value.').waitFor();
+  assert.equal(await fee.inputValue(), '20-25');
+  assert.deepEqual(await received(page), []);
+
+  await fee.fill('2.500');
+  await submitByHeader(page);
+  await eventually(async () => assert.equal(((await received(page)) as { fee: number }[])[0].fee, 2500));
+});
+
 journey('a screen reader hears label, hint and error', { signedIn: 'max' }, async ({ page, open }) => {
   await open('/gallery/text-controls');
   const field = page.locator('[data-state=wrong] input').first();

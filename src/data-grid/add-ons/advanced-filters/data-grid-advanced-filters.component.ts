@@ -1,6 +1,7 @@
 import {
   Component,
   DOCUMENT,
+  ElementRef,
   ErrorHandler,
   computed,
   inject,
@@ -29,6 +30,7 @@ import {
 import { sortBy } from '@core/lib/sort-by';
 import { DataGridFilter } from '@core/query/data-grid-filter';
 import { blurFocusedElement } from '@forms/form-base/blur-focused-element';
+import { focusFirstWrongField } from '@forms/form-base/focus-first-wrong-field';
 import { ButtonComponent } from '@kit/button/button.component';
 import { LinkComponent } from '@kit/link/link.component';
 import { SpinnerComponent } from '@kit/spinner/spinner.component';
@@ -161,6 +163,7 @@ const COUNT_DELAY = 600;
 })
 export class DataGridAdvancedFiltersComponent {
   private readonly document = inject(DOCUMENT);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly errorHandler = inject(ErrorHandler);
   private readonly cards = viewChildren(DataGridAdvancedFilterWrapperComponent);
 
@@ -222,7 +225,9 @@ export class DataGridAdvancedFiltersComponent {
   protected apply(): void {
     // A field hands over the last of its text when it is left.
     blurFocusedElement(this.document);
-    this.filterChange.emit(this.merge());
+    // A field that can't be read would let everybody through.
+    if (this.host.querySelector('qor-form-control-errors')) focusFirstWrongField(this.host);
+    else this.filterChange.emit(this.merge());
   }
 
   private readonly isActive = ({ component }: ResolvedAdvancedFilter): boolean =>

@@ -1,7 +1,10 @@
 import { Component, Input } from '@angular/core';
 import { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
 
-/** What every look of the number control has in common. The limits hold for the steps; a typed number may lie outside. */
+/**
+ * What every look of the number control has in common. The limits hold for the steps; a typed number may lie outside.
+ * A text that is no number has the value NaN, with which no form is valid.
+ */
 @Component({ selector: 'qor-versatile-number-control', template: '' })
 export abstract class VersatileNumberControlComponent extends BaseVersatileFormControl<number> {
   @Input() min?: number | null = 1;
@@ -12,13 +15,17 @@ export abstract class VersatileNumberControlComponent extends BaseVersatileFormC
   @Input() maxDecimalPlaces = 0;
 
   handleIncrease(): void {
-    const value = (this.value$.value ?? this.stepsFromMinimum(-1)) + this.step;
+    const value = (this.number ?? this.stepsFromMinimum(-1)) + this.step;
     if (!(isNumber(this.max) && value > this.max)) this.stepTo(value);
   }
 
   handleDecrease(): void {
-    const value = (this.value$.value ?? this.stepsFromMinimum(1)) - this.step;
+    const value = (this.number ?? this.stepsFromMinimum(1)) - this.step;
     if (!(isNumber(this.min) && value < this.min)) this.stepTo(value);
+  }
+
+  private get number(): number | null {
+    return isNumber(this.value$.value) ? this.value$.value : null;
   }
 
   /** An empty field begins so that its first step, in either direction, leads to the minimum. */
@@ -34,4 +41,4 @@ export abstract class VersatileNumberControlComponent extends BaseVersatileFormC
   }
 }
 
-const isNumber = (value: unknown): value is number => typeof value === 'number';
+const isNumber = (value: unknown): value is number => Number.isFinite(value);

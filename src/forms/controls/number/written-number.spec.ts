@@ -1,7 +1,8 @@
 import { LanguageId } from '@core/i18n/language-id';
 import { WrittenNumber } from './written-number';
 
-const EVERYWHERE: [text: string, value: number | null][] = [
+/** As it is read in a field for amounts. Everybody writes as he likes, whatever language the app speaks. */
+const AMOUNTS: [text: string, value: number | null][] = [
   ['12', 12],
   ['12,5', 12.5],
   ['12.50', 12.5],
@@ -9,32 +10,49 @@ const EVERYWHERE: [text: string, value: number | null][] = [
   [',5', 0.5],
   ['0,125', 0.125],
   ['-3.5', -3.5],
-  ['1.234,50', 1234.5],
-  ['1,234.50', 1234.5],
-  ['1 234,50 Kč', 1234.5],
-  ['£45', 45],
-  ['1O0', null],
+  ['−3,5', -3.5],
+  ['2500', 2500],
+  ['2.500', 2500],
+  ['2,500', 2500],
+  ['2 500', 2500],
+  ['2\u00a0500', 2500],
+  ['2\u202f500,50', 2500.5],
+  ["2'500.50", 2500.5],
+  ['2.500,50', 2500.5],
+  ['2,500.50', 2500.5],
   ['1.234.567', 1234567],
-  ['12,5.', null],
-  ['12.5.0', null],
-  ['-', null],
+  ['-1.234', -1234],
+  ['£45', 45],
+  ['2 500,50 Kč', 2500.5],
+  ['2.500,50 €', 2500.5],
+  ['2500 zł', 2500],
+  ['2500 руб.', 2500],
+  ['1500,-', 1500],
+  ['1.500,– Kč', 1500],
   ['', null],
+  [' ', null],
+  ['20-25', NaN],
+  ['20 25', NaN],
+  ['1O0', NaN],
+  ['1.234.50', NaN],
+  ['12,5.', NaN],
+  ['12.5.0', NaN],
+  ['-', NaN],
+  [',', NaN],
 ];
-
-/** Who writes so, and what the others mean by it. */
-const THOUSANDS: Record<string, { by: string[]; value: number }> = {
-  '1,234': { by: ['en'], value: 1.234 },
-  '1.234': { by: ['de', 'sl'], value: 1.234 },
-};
 
 describe('a written number', () => {
   it.each(Object.values(LanguageId))('is read for what it means: %s', (language) => {
     const numbers = new WrittenNumber(language);
-    for (const [text, value] of EVERYWHERE) expect([text, numbers.read(text, 2)]).toEqual([text, value]);
-    for (const [text, { by, value }] of Object.entries(THOUSANDS)) {
-      expect([text, numbers.read(text, 2)]).toEqual([text, by.includes(language) ? 1234 : value]);
-      expect(numbers.read(text, 3)).toBe(value);
-    }
-    for (const value of [1.234, 1234.5, -0.5, null]) expect(numbers.read(numbers.write(value), 2)).toBe(value);
+    for (const [text, value] of AMOUNTS) expect([text, numbers.read(text, 2)]).toEqual([text, value]);
+    const [few, many] = [1.234, 1234].map((value) => value.toLocaleString(language));
+    expect([numbers.read(few, 3), numbers.read(many, 0)]).toEqual([1.234, 1234]);
+  });
+
+  it.each(Object.values(LanguageId))('is read as it was written: %s', (language) => {
+    const numbers = new WrittenNumber(language);
+    for (const places of [0, 2, 3])
+      for (const value of [1.234, 1234, 1234.5, 1234.567, -0.5, null])
+        expect(numbers.read(numbers.write(value, places), places)).toBe(value);
   });
 });

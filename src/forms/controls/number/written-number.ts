@@ -1,37 +1,39 @@
-/** 1,234 or 1.234, but not 12,5. */
-const PARTED = /^-?[1-9]\d{0,2}([.,])\d{3}(?:\1\d{3})*$/;
+/** 1234,5 */
+const PLAIN = /^-?(?=.*\d)\d*[.,]?\d*$/;
 
-const CURRENCY_OR_SPACE = /\s\p{L}+$|\p{Sc}|\s/gu;
+/** 1.234,5: always the same mark before three digits, and another one before the decimals. */
+const PARTED = /^-?[1-9]\d{0,2}([.,'’ ])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]\d*)?$/;
+
+/** Around the number: "£45", "1 234 Kč", "1500,-". */
+const CURRENCY = /\p{Sc}|\s\p{L}+\.?$/gu;
+const NO_PENCE = /[.,][-–—]{1,2}$/;
+
+const MINUS = /^[-−–]\s*/;
 
 /** Numbers as people write them into a field of theirs, whichever marks their language and their keyboard have. */
 export class WrittenNumber {
-  private readonly thousandsMark: string;
   private readonly decimalMark: string;
 
   constructor(languageId: string) {
-    const example = (10_000.5).toLocaleString(languageId);
-    this.thousandsMark = example.charAt(2);
-    this.decimalMark = example.charAt(example.length - 2);
+    this.decimalMark = (0.5).toLocaleString(languageId).charAt(1);
   }
 
-  /** Null when it is none. */
+  /** Null when there is nothing, NaN when it is no number. */
   read(text: string, maxDecimalPlaces: number): number | null {
-    const written = text.replace(CURRENCY_OR_SPACE, '');
-    const plain = this.isWhole(written, maxDecimalPlaces)
-      ? join(written)
-      : written.replace(/^(.*)[.,](\d*)$/, (_, whole: string, decimals: string) => `${join(whole)}.${decimals}`);
-    return plain === '' || Number.isNaN(Number(plain)) ? null : Number(plain);
-  }
-
-  write(value: number | null | undefined): string {
-    return String(value ?? '').replace('.', this.decimalMark);
-  }
-
-  /** One mark before three digits is a doubtful case: "1,234" means one thing to the English, another to everybody else. */
-  private isWhole(written: string, maxDecimalPlaces: number): boolean {
+    const trimmed = text.trim();
+    const written = trimmed.replace(CURRENCY, '').trim().replace(NO_PENCE, '').replace(MINUS, '-').replace(/\s/g, ' ');
     const mark = PARTED.exec(written)?.[1];
-    return !!mark && (written.split(mark).length > 2 || (mark === this.thousandsMark && maxDecimalPlaces < 3));
+    // "1,234" may be a little more than one, but only in a field that takes three decimals.
+    const isWhole = mark && !(maxDecimalPlaces >= 3 && PLAIN.test(written));
+    const plain = isWhole ? written.replaceAll(mark, '') : written;
+    if (!trimmed) return null;
+    return PLAIN.test(plain) ? Number(plain.replace(',', '.')) : NaN;
+  }
+
+  /** So that it is read as the same number. */
+  write(value: number | null | undefined, maxDecimalPlaces: number): string {
+    if (!Number.isFinite(value)) return '';
+    const text = String(value).replace('.', this.decimalMark);
+    return this.read(text, maxDecimalPlaces) === value ? text : `${text}0`;
   }
 }
-
-const join = (whole: string): string => (PARTED.test(whole) ? whole.replace(/[.,]/g, '') : whole);

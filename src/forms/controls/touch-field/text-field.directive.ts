@@ -21,7 +21,7 @@ export class TextFieldDirective<T> implements OnInit {
   ngOnInit(): void {
     this.qorTextField().value$.subscribe((value) => {
       // The same value may be written in several ways, such as 1.5 and 1.50: the user's stays.
-      if (this.parse(this.text) !== this.orEmpty(value)) this.element.value = this.qorTextFieldWrite()(value);
+      if (!Object.is(this.parse(this.text), this.orEmpty(value))) this.element.value = this.qorTextFieldWrite()(value);
     });
   }
 
@@ -40,7 +40,7 @@ export class TextFieldDirective<T> implements OnInit {
   protected takeText(): void {
     const control = this.qorTextField();
     const value = this.parse(this.text);
-    if (value !== this.orEmpty(control.value$.value)) control.handleModelChange(value);
+    if (!Object.is(value, this.orEmpty(control.value$.value))) control.handleModelChange(value);
   }
 
   protected leave(): void {

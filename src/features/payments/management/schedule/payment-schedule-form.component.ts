@@ -272,7 +272,7 @@ export class PaymentScheduleFormComponent extends BaseFormComponent<PaymentSched
   /** The last installment is due on the plan's last day. */
   private fitToCount(): void {
     const { installments_count: wanted, last_due_date: lastDueDate, schedule } = this.form.getRawValue();
-    const count = Math.trunc(Math.min(Math.max(wanted ?? 0, this.minInstallmentsCount()), MAX_INSTALLMENTS));
+    const count = Math.trunc(Math.min(Math.max(wanted || 0, this.minInstallmentsCount()), MAX_INSTALLMENTS));
     const installments = Array.from({ length: count }, (_, index) => schedule[index] ?? { amount: 0, due_date: null });
     installments[count - 1] = { ...installments[count - 1], due_date: lastDueDate };
     this.showInstallments(installments);
