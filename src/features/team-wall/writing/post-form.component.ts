@@ -414,7 +414,15 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
     this.validateForm();
     if (!this.form.valid) return;
     const { payload } = this.getDraftData();
-    this.emitValue(new Post({ ...payload, notify: !payload.id && payload.notify }));
+    const { id, draft_id, content } = this.editingPost();
+    this.emitValue(
+      new Post({
+        ...payload,
+        notify: !payload.id && payload.notify,
+        // The gateway has more of a text than it hands out here.
+        ...(id && !draft_id && payload.content === (content ?? null) && { content: undefined }),
+      }),
+    );
   }
 
   protected can(...sections: PostFormSection[]): boolean {

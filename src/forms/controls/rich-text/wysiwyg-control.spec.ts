@@ -60,15 +60,25 @@ describe('text fields', () => {
   /** As a phone's keyboard does: straight into the page. */
   const write = (field: HTMLElement, text: string) => (field.querySelector('p') ?? field).replaceChildren(text);
 
-  it('writes an old text in today’s way, which is no change of the user', async () => {
-    const { page, post, comment } = await openPage(({ post: old, comment: oldComment }) => {
-      old.setValue('Hello');
+  it('gives a text back as it came until somebody edits it', async () => {
+    const old = '<table><tr><td>Mon</td></tr></table><img src="/map.png">';
+    const { page, post, comment, settle } = await openPage(({ post: oldPost, comment: oldComment }) => {
+      oldPost.setValue(old);
       oldComment.setValue('Hi\r\nthere');
     });
-    expect(post.innerHTML).toBe('<p>Hello</p>');
-    expect([page.post.touched, page.comment.touched]).toEqual([false, false]);
-    expect([page.comment.value, page.comment.pristine]).toEqual(['Hi\r\nthere', true]);
+    expect(post.textContent).toBe('Mon');
     expect(comment.querySelectorAll('br')).toHaveLength(1);
+    post.focus();
+    comment.focus();
+    comment.blur();
+    await settle();
+    expect([page.post.value, page.post.dirty]).toEqual([old, false]);
+    expect([page.comment.value, page.comment.dirty]).toEqual(['Hi\r\nthere', false]);
+
+    post.focus();
+    write(post, 'Tue');
+    post.blur();
+    expect(page.post.value).toMatch(/^<p>Tue<\/p>/);
   });
 
   it('hands the last word over together with the focus', async () => {

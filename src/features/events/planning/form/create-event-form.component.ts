@@ -4,7 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { differenceInMinutes } from 'date-fns/differenceInMinutes';
-import { EMPTY, asapScheduler, catchError, defer, map, observeOn, of, switchMap, take, takeUntil } from 'rxjs';
+import { EMPTY, catchError, defer, map, of, switchMap, take, takeUntil } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { bringIntoSight } from '@core/lib/bring-into-sight';
@@ -309,7 +309,6 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
     linkEventForm(this.form, () => !this.isUpdateFormSignal())
       .pipe(takeUntilDestroyed())
       .subscribe();
-    this.keepUntouchedDescription();
   }
 
   setDefaults({ event }: Pick<EventFormValue, 'event'>): void {
@@ -461,15 +460,6 @@ export class CreateEventFormComponent extends BaseFormComponent<EventFormValue> 
       team_ids: team_ids ?? [],
       with_training_groups: !!training_group_ids?.length,
       training_group_ids: training_group_ids ?? [],
-    });
-  }
-
-  /** The editor writes an older text in its own way as soon as it shows it. Nobody has changed anything by that. */
-  private keepUntouchedDescription(): void {
-    const { description } = this.form.controls;
-    // A moment later: a control hears of a new value first, and then that somebody has touched it.
-    description.valueChanges.pipe(observeOn(asapScheduler), takeUntilDestroyed()).subscribe(() => {
-      if (description.untouched) this.before.description = description.value;
     });
   }
 

@@ -1,5 +1,5 @@
 import { lift, setBlockType, toggleMark, wrapIn } from 'prosemirror-commands';
-import type { Schema, Slice } from 'prosemirror-model';
+import type { Node, Schema, Slice } from 'prosemirror-model';
 import { liftListItem, wrapInList } from 'prosemirror-schema-list';
 import { type Command, EditorState, type Transaction } from 'prosemirror-state';
 import { type DirectEditorProps, EditorView } from 'prosemirror-view';
@@ -36,8 +36,8 @@ export class WysiwygEditor {
   readonly schema: Schema;
   readonly view: EditorView;
 
-  /** Whether anybody has changed the text since it was put in. */
-  isEdited = false;
+  /** As it was put in. */
+  private original: Node;
 
   /** The element becomes the surface on which people write. */
   constructor(
@@ -65,6 +65,7 @@ export class WysiwygEditor {
         },
       },
     );
+    this.original = this.view.state.doc;
   }
 
   destroy(): void {
@@ -74,6 +75,11 @@ export class WysiwygEditor {
   /** Text without its formatting; empty lines count as nothing. */
   get isEmpty(): boolean {
     return !editorTextLength(this.view);
+  }
+
+  /** Whether the text is another one than was put in. */
+  get isEdited(): boolean {
+    return !this.view.state.doc.eq(this.original);
   }
 
   /** To be called as the text is left: takes over what the keyboard has only just written. */
@@ -93,7 +99,7 @@ export class WysiwygEditor {
     const { doc } = view.state;
     const replacement = (this.options.allowHtml ? readHtml : readPlainText)(schema, content);
     this.apply(view.state.tr.replaceWith(0, doc.content.size, replacement.content).setMeta('addToHistory', false));
-    this.isEdited = false;
+    this.original = view.state.doc;
   }
 
   /** Asks anew whether the text may be edited. */
@@ -153,7 +159,6 @@ export class WysiwygEditor {
   }
 
   private apply(transaction: Transaction): void {
-    this.isEdited ||= transaction.docChanged;
     this.view.updateState(this.view.state.apply(transaction));
   }
 }
