@@ -1,7 +1,7 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { injectLater } from '@core/lib/inject-later';
 import { keepPagesBeneathLayers } from '@kit/overlay/back-button';
-import { catchSecondTaps } from '@kit/overlay/second-tap';
+import { SecondTapService } from '@kit/overlay/second-tap.service';
 import { OverlayedIonAppComponent } from '@kit/overlayed-app/overlayed-ion-app.component';
 import { AfterStartService } from '../start-up/after-start.service';
 import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-member-app-splash-screen.service';
@@ -25,7 +25,7 @@ export class RootComponent implements OnInit {
   constructor() {
     keepPagesBeneathLayers();
     this.afterStart.run(async () => (await this.backButton()).initBackButton());
-    catchSecondTaps();
+    inject(SecondTapService).watch();
   }
 
   /** The first page is on its way; without it the user would look at an empty screen. */

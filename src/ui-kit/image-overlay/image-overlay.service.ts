@@ -2,6 +2,7 @@ import { createGlobalPositionStrategy, createOverlayRef } from '@angular/cdk/ove
 import { ComponentPortal } from '@angular/cdk/portal';
 import { Injectable, Injector, SecurityContext, inject } from '@angular/core';
 import { DomSanitizer, type SafeValue } from '@angular/platform-browser';
+import { SecondTapService } from '@kit/overlay/second-tap.service';
 import { ImageOverlayContentComponent } from './image-overlay-content.component';
 
 /** Shows one picture as large as the screen allows, above everything else. */
@@ -9,6 +10,7 @@ import { ImageOverlayContentComponent } from './image-overlay-content.component'
 export class ImageOverlayService {
   private readonly injector = inject(Injector);
   private readonly sanitizer = inject(DomSanitizer);
+  private readonly secondTaps = inject(SecondTapService);
 
   openImageOverlay(image: string | SafeValue): void {
     const overlayRef = createOverlayRef(this.injector, {
@@ -20,5 +22,6 @@ export class ImageOverlayService {
     const imageSrc = typeof image === 'string' ? image : this.sanitizer.sanitize(SecurityContext.URL, image);
     content.setInput('imageSrc', imageSrc);
     content.setInput('overlayRef', overlayRef);
+    this.secondTaps.catch();
   }
 }

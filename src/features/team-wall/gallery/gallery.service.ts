@@ -2,12 +2,14 @@ import { createGlobalPositionStrategy, createOverlayRef } from '@angular/cdk/ove
 import { ComponentPortal } from '@angular/cdk/portal';
 import { Injectable, Injector, inject } from '@angular/core';
 import { from } from 'rxjs';
+import { SecondTapService } from '@kit/overlay/second-tap.service';
 import type { GalleryOptions } from './gallery-options';
 
 /** Opens the pictures of a post above the whole app. */
 @Injectable()
 export class GalleryService {
   private readonly injector = inject(Injector);
+  private readonly secondTaps = inject(SecondTapService);
 
   openGalleryOrImage(options: GalleryOptions): void {
     from(import('./gallery-content.component')).subscribe(({ GalleryContentComponent }) => {
@@ -19,9 +21,13 @@ export class GalleryService {
         positionStrategy: createGlobalPositionStrategy(this.injector).centerHorizontally().centerVertically(),
       });
       const content = overlayRef.attach(new ComponentPortal(GalleryContentComponent, null, this.injector));
+      const show = (shown: GalleryOptions): void => {
+        content.setInput('options', shown);
+        this.secondTaps.catch();
+      };
       content.setInput('overlayRef', overlayRef);
-      content.setInput('updateVisibleImage', (changed: GalleryOptions) => content.setInput('options', changed));
-      content.setInput('options', options);
+      content.setInput('updateVisibleImage', show);
+      show(options);
     });
   }
 }
