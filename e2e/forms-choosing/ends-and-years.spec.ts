@@ -30,5 +30,26 @@ journey('OK takes the year that the wheel shows', { signedIn: 'max' }, async ({ 
   await eventually(async () => assert.match(await year.innerText(), new RegExp(`${thisYear}$`)));
 });
 
+journey(
+  'OK leads from months and years to their days, and takes the day that is shown',
+  { signedIn: 'max' },
+  async (stage) => {
+    const { gateway, page } = stage;
+    const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
+    const items = [describe('date', 'born', 'Date of birth', { options: { max_datetime: `${yesterday} 23:59:59` } })];
+    await openForm(stage, 'samples/every-field', { items });
+    await field(page, 'Date of birth').click();
+    const calendar = page.locator('ion-datetime.datetime-ready');
+    await calendar.locator('.calendar-month-year-toggle').click();
+    assert.equal((await lastYears(page)).at(-1), Number(yesterday.slice(0, 4)));
+    await page.getByRole('button', { name: 'OK' }).click();
+    await calendar.locator('.calendar-day-active').filter({ visible: true }).first().waitFor();
+    await page.getByRole('button', { name: 'OK' }).click();
+    await calendar.waitFor({ state: 'hidden' });
+    await press(page, 'Save');
+    assert.equal((await stored(gateway))['born'], yesterday);
+  },
+);
+
 const lastYears = async (page: Page): Promise<number[]> =>
   (await page.locator('ion-picker-column-option').allInnerTexts()).slice(-2).map(Number);

@@ -11,7 +11,6 @@ const INPUTS = [
   'locale',
   'max',
   'min',
-  'minuteValues',
   'preferWheel',
   'presentation',
   'size',
@@ -19,8 +18,8 @@ const INPUTS = [
   'yearValues',
 ] as const;
 
-@ProxyCmp({ defineCustomElementFn: defineCustomElement, inputs: [...INPUTS], methods: ['cancel', 'confirm'] })
+@ProxyCmp({ defineCustomElementFn: defineCustomElement, inputs: [...INPUTS] })
 @Component({ selector: 'ion-datetime', inputs: [...INPUTS], template: '<ng-content />' })
 export class IonDatetime extends ToolkitField {}
 
-export interface IonDatetime extends Pick<Components.IonDatetime, (typeof INPUTS)[number] | 'cancel' | 'confirm'> {}
+export interface IonDatetime extends Pick<Components.IonDatetime, (typeof INPUTS)[number]> {}

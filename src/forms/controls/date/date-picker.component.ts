@@ -1,11 +1,25 @@
-import { Component, LOCALE_ID, computed, inject, input, output, signal } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  LOCALE_ID,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NgControl } from '@angular/forms';
 import { type DatetimeCustomEvent } from '@ionic/angular';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { addHours } from 'date-fns/addHours';
 import { formatISO } from 'date-fns/formatISO';
+import { isSameDay } from 'date-fns/isSameDay';
+import { startOfHour } from 'date-fns/startOfHour';
 import { map, switchMap } from 'rxjs';
 import { loadedDateFormatter } from '@core/i18n/languages/load-language-data';
 import { castToDate } from '@core/lib/cast-to-date';
@@ -18,14 +32,15 @@ import { controlWithChanges } from '@forms/validation-display/control-with-chang
 import { watchIsControlRequired } from '@forms/validation-display/watch-is-control-required';
 import { IonDatetime } from '@kit/toolkit-fields/ion-datetime.component';
 import { CalendarAriaDirective } from './calendar-aria.directive';
+import { closestAllowedDay } from './closest-allowed-day';
 import { type DateTest, IsDateEnabledPipe } from './is-date-enabled.pipe';
 
 /** Without limits the toolkit offers nothing after this year. */
 const EARLIEST_YEAR = 1900;
 const LATEST_YEAR = 2300;
 
-/** Nobody turns a wheel of sixty minutes for a training at half past five. */
-const MINUTES = Array.from({ length: 12 }, (_, index) => index * 5);
+const YEARS = Array.from({ length: LATEST_YEAR - EARLIEST_YEAR + 1 }, (_, index) => EARLIEST_YEAR + index);
+const MONTHS = Array.from({ length: 12 }, (_, index) => index);
 
 export type DatePresentation = 'date' | 'date-time' | 'year';
 
@@ -73,32 +88,31 @@ type DatePickerControl = DescribedFormControl & Pick<BaseVersatileFormControl, '
             [isDateEnabled]="disabledDate() | isDateEnabled"
             [locale]="localeId"
             [max]="latest"
-            [minuteValues]="minutes()"
             [min]="earliest"
             [preferWheel]="presentation() === 'year'"
             [presentation]="presentation()"
-            [value]="isoDate()"
+            [value]="shown()"
             [yearValues]="years()"
-            (ionChange)="choose($event)"
+            (ionChange)="show($event)"
             #calendar
           >
             @if (presentation() === 'date-time') {
               <span slot="time-label">{{ 'shared/labels.time.val' | transloco }}</span>
             }
-            <div class="buttons" slot="buttons">
-              @if (date() && !isRequired()) {
-                <ion-button fill="clear" class="clear" (click)="clear()">
-                  {{ 'shared/actions.clear.val' | transloco }}
-                </ion-button>
-              }
-              <ion-button fill="clear" class="cancel" (click)="calendar.cancel(true)">
-                {{ 'shared/actions.cancel.val' | transloco }}
-              </ion-button>
-              <ion-button fill="clear" (click)="calendar.confirm(true)">
-                {{ 'shared/actions.ok.val' | transloco }}
-              </ion-button>
-            </div>
           </ion-datetime>
+          <div class="buttons">
+            @if (date() && !isRequired()) {
+              <ion-button fill="clear" class="clear" (click)="choose(null)">
+                {{ 'shared/actions.clear.val' | transloco }}
+              </ion-button>
+            }
+            <ion-button fill="clear" class="cancel" (click)="isOpen.set(false)">
+              {{ 'shared/actions.cancel.val' | transloco }}
+            </ion-button>
+            <ion-button fill="clear" (click)="confirm()">
+              {{ 'shared/actions.ok.val' | transloco }}
+            </ion-button>
+          </div>
         </ng-template>
       </ion-modal>
     }
@@ -193,16 +207,16 @@ export class DatePickerComponent {
 
   readonly chosen = output<Date | null>();
 
+  private readonly calendar = viewChild.required<unknown, ElementRef<HTMLElement>>('calendar', { read: ElementRef });
+
   protected readonly controlWithChanges = controlWithChanges(this.control);
   protected readonly localeId = inject(LOCALE_ID);
   protected readonly firstDayOfWeek = loadedDateFormatter(this.localeId).dateFnsLocale.options?.weekStartsOn ?? 0;
   protected readonly isOpen = signal(false);
-  protected readonly isoDate = computed(() => {
-    const date = this.date();
-    return isValidDate(date) ? formatISO(date) : undefined;
-  });
-  /** With the one that the date has brought along. */
-  protected readonly minutes = computed(() => [...MINUTES, this.date()?.getMinutes() ?? 0]);
+  /** Where the calendar begins. */
+  private readonly start = signal(new Date());
+  /** What it shows, in the toolkit's words. */
+  protected readonly shown = linkedSignal(() => formatISO(this.start()));
   /** The field itself, not the one whose validity it shows: one end of a range may be empty when the range may not. */
   protected readonly isRequired = toSignal(
     toObservable(this.control).pipe(
@@ -210,16 +224,27 @@ export class DatePickerComponent {
       switchMap(watchIsControlRequired),
     ),
   );
-  /** The wheel of years doesn't ask for each; undefined offers all of them. */
+  /** The toolkit doesn't ask for each year; undefined offers all of them. */
   protected readonly years = computed(() => {
     const isDisabled = this.disabledDate();
-    if (this.presentation() !== 'year' || !isDisabled) return undefined;
-    const all = Array.from({ length: LATEST_YEAR - EARLIEST_YEAR + 1 }, (_, index) => EARLIEST_YEAR + index);
-    return all.filter((year) => !isDisabled(new Date(year, 0, 1)));
+    if (!isDisabled) return undefined;
+    const isYear = this.presentation() === 'year';
+    const startYear = this.start().getFullYear();
+    return YEARS.filter(
+      (year) =>
+        (!isYear && year === startYear) ||
+        MONTHS.slice(0, isYear ? 1 : undefined).some((month) => !isDisabled(new Date(year, month, 1))),
+    );
   });
 
+  /** An empty field begins with today, or with the next full hour. */
   open(): void {
-    if (!this.isDisabled()) this.isOpen.set(true);
+    if (this.isDisabled()) return;
+    const date = this.date();
+    const now = new Date();
+    const next = this.presentation() === 'date-time' ? addHours(startOfHour(now), 1) : now;
+    this.start.set(isValidDate(date) ? new Date(date) : closestAllowedDay(next, this.disabledDate()));
+    this.isOpen.set(true);
   }
 
   protected leave(): void {
@@ -227,12 +252,23 @@ export class DatePickerComponent {
     this.control().handleBlur();
   }
 
-  protected choose({ detail: { value } }: DatetimeCustomEvent): void {
-    this.chosen.emit(typeof value === 'string' && value ? castToDate(value) : null);
+  protected show({ detail: { value } }: DatetimeCustomEvent): void {
+    if (typeof value === 'string') this.shown.set(value);
   }
 
-  protected clear(): void {
-    this.chosen.emit(null);
+  /** Takes what is shown. Months lead on to their days, and a day that may not be chosen to the closest one that may. */
+  protected confirm(): void {
+    const date = castToDate(this.shown());
+    const allowed = closestAllowedDay(date, this.disabledDate());
+    const { classList, shadowRoot } = this.calendar().nativeElement;
+    const areDaysHidden = classList.contains('month-year-picker-open');
+    if (areDaysHidden) shadowRoot?.querySelector<HTMLElement>('.calendar-month-year-toggle')?.click();
+    if (!isSameDay(allowed, date)) this.shown.set(formatISO(allowed));
+    else if (!areDaysHidden) this.choose(date);
+  }
+
+  protected choose(date: Date | null): void {
+    this.chosen.emit(date);
     this.isOpen.set(false);
   }
 }
