@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { select } from '../../gateway/forms/items.ts';
+import { choose, openForm, press, stored } from '../dynamic-forms/described-form.ts';
 import { journey } from '../lib/journey.ts';
 import { EventForm } from './event-form.ts';
 
@@ -45,4 +47,13 @@ journey('a choice can be taken back, except where one is needed', { signedIn: 'm
   await form.field('Day').click();
   await page.getByRole('button', { name: 'Cancel' }).waitFor();
   assert.equal(await page.getByRole('button', { name: 'Clear' }).count(), 0);
+});
+
+journey('a choice that is no longer offered stays when its neighbour changes', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway } = stage;
+  const days = select('days', 'Days', { we: 'Wednesday', fr: 'Friday' }, { is_multivalued: true, raw: ['mo', 'fr'] });
+  await openForm(stage, 'samples/every-field', { items: [days] });
+  await choose(page, 'Days', 'Wednesday');
+  await press(page, 'Save');
+  assert.deepEqual((await stored(gateway))['days'], ['mo', 'we', 'fr']);
 });

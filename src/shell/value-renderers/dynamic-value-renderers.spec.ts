@@ -24,7 +24,8 @@ describe('dynamicValueRenderers', () => {
     ['Interval', 7, undefined, ['Number', { value: 7 }]],
     ['BigFloat', 7.5, undefined, ['Number', { value: 7.5 }]],
     ['Decimal', { value: 7.5, formatted: '7.50' }, undefined, ['Number', { value: 7.5 }]],
-    ['Decimal', null, undefined, ['Number', { value: undefined }]],
+    ['Decimal', 4.5, undefined, ['Number', { value: 4.5 }]],
+    ['Decimal', null, undefined, ['Number', { value: null }]],
     ['MonetaryAmount', { value: 7.5, currency_id: 'EUR' }, undefined, ['Amount', { value: 7.5, currency: 'EUR' }]],
     ['Email', 'a@b.example', undefined, ['ExternalLink', { linkType: 'email', value: 'a@b.example' }]],
     [

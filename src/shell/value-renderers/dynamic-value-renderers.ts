@@ -5,7 +5,6 @@ import { castToDate } from '@core/lib/cast-to-date';
 import { isPlainRecord } from '@core/lib/is-plain-record';
 import { FullAddress } from '@core/records/full-address';
 import { NullableDateTimeRange } from '@core/values/nullable-date-time-range';
-import { ValueWithFormatted } from '@core/values/value-with-formatted';
 import { isHealthCheckupExpiringSoon } from '@features/members/records/is-health-checkup-expiring-soon';
 import { PersonalDataCheck } from '@features/members/records/personal-data-check';
 import { formatDialCode } from '@forms/validation/format-dial-code';
@@ -85,7 +84,8 @@ export const dynamicValueRenderers: readonly DynamicContentValueComponentMapping
   {
     pattern: 'Decimal',
     component: { component: NumberValueComponent },
-    valueFactory: (value) => new ValueWithFormatted(value).value,
+    // Tables have it with its text, forms as the bare number.
+    valueFactory: (value) => (isPlainRecord(value) ? (value['value'] ?? null) : (value ?? null)),
     displayValueBehaviour: 'useIfAvailable',
   },
   {
