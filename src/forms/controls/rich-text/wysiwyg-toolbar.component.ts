@@ -48,9 +48,10 @@ const MARGIN = 8;
       scrollbar-width: none;
     }
 
+    /* On a narrow phone they stand closer, so that the last one can be seen. */
     button {
-      flex: none;
-      width: var(--qor-touch-target);
+      flex: 0 1 var(--qor-touch-target);
+      min-width: 2.25rem;
       height: var(--qor-touch-target);
       border-radius: var(--qor-radius-s);
       background: none;
