@@ -1,6 +1,7 @@
 import { Component, ErrorHandler, Input, type TemplateRef, inject } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
-import { type Observable, catchError, defer, filter, map, of, retry, startWith, switchMap } from 'rxjs';
+import { type Observable, catchError, defer, filter, map, of, startWith, switchMap } from 'rxjs';
+import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
 import { toSelectOptions } from '@core/records/to-select-options';
 import { AbstractBaseSelectControl } from '@forms/controls/base-select/abstract-base-select-control.component';
@@ -11,8 +12,6 @@ import type { EnumeratorName } from '../enumerator-name';
 import { EnumeratorsModule } from '../enumerators.module';
 
 const OPTION_INPUTS = ['enumerator', 'enumeratorType', 'modificationFunction', 'disabledOptionIds'];
-/** Nobody taps a select again because its options are missing. */
-const NEW_ATTEMPTS = { count: 3, delay: 3000 };
 
 type Options = readonly SelectControlOption[];
 
@@ -55,7 +54,8 @@ export class EnumeratorControlComponent extends AbstractBaseSelectControl {
     const { enumerator } = this;
     if (!enumerator) return of([]);
     return defer(() => this.enumerators.getSingle(enumerator)).pipe(
-      retry(NEW_ATTEMPTS),
+      // Nobody taps a select again because its options are missing.
+      retryWithoutAnswer(),
       map((items) => toSelectOptions(items).map((option) => ({ ...option, value: this.toFormValue(option.value) }))),
       map((options) => this.modificationFunction?.(options) ?? options),
       map((options) => options.map((option) => ({ ...option, isDisabled: this.isDisabledOption(option) }))),
