@@ -12,6 +12,8 @@ export function createEchoClient(configuration: LiveChannelClientConfiguration):
     client: io,
     host,
     withoutInterceptors: true,
+    // Whoever holds the connection decides when it is tried again.
+    reconnection: false,
     auth: {
       headers: { Accept: 'application/json', Authorization: `Bearer ${accessToken}`, ...additionalAuthHeaders },
     },

@@ -18,7 +18,9 @@ describe('live channels', () => {
   let wire: string[];
   let send: (event: string, payload: unknown) => void;
   let listeners: Subscription[];
-  let connect: () => void;
+  /** What becomes of the latest connection. */
+  let tell: (event: 'connect' | 'connect_error' | 'disconnect') => void;
+  let attempts: number;
   let isOnline: boolean;
   const login$ = new BehaviorSubject<LiveChannelLogin | null>(null);
   const isAppActive$ = new BehaviorSubject(true);
@@ -28,6 +30,7 @@ describe('live channels', () => {
     wire = [];
     listeners = [];
     isOnline = true;
+    attempts = 0;
     login$.next(login('t1'));
     session$.next(session(5));
     vi.spyOn(LiveChannelClientService, 'createLiveChannelClient').mockImplementation(({ accessToken, host }) => {
@@ -53,15 +56,21 @@ describe('live channels', () => {
       listen: (event: string, callback: (payload: unknown) => void) => callbacks.set(event, callback),
       stopListening: (event: string) => callbacks.delete(event),
     };
-    const on = (_: 'connect', listener: () => void): void => {
-      connect = listener;
-      if (isOnline) listener();
+    const connection = new EventTarget();
+    tell = (event) => connection.dispatchEvent(new Event(event));
+    const socket = {
+      on: (event: string, listener: () => void) => (connection.addEventListener(event, listener), socket),
+      off: (event: string, listener: () => void) => (connection.removeEventListener(event, listener), socket),
+      connect: () => {
+        attempts++;
+        tell(isOnline ? 'connect' : 'connect_error');
+      },
     };
     return {
       private: (name: string) => (note(`joins ${name}`), channel),
       leave: (name: string) => note(`leaves ${name}`),
       disconnect: () => note('disconnects'),
-      connector: { socket: { on } },
+      connector: { socket },
     } as unknown as EchoClient;
   }
 
@@ -123,14 +132,20 @@ describe('live channels', () => {
     expect(wire[0]).toBe('t1 connects to https://club.test');
   });
 
-  it('join when the connection stands, and again when it has found back by itself', () => {
+  it('find back after longer and longer pauses, and join anew whenever the connection stands', () => {
+    vi.useFakeTimers();
+    vi.spyOn(Math, 'random').mockReturnValue(0.5);
     isOnline = false;
     const heard = hear();
-    expect(wire).toEqual(['t1 connects to https://club.test']);
-    connect();
+    vi.advanceTimersByTime(120_000);
+    expect([wire, attempts]).toEqual([['t1 connects to https://club.test'], 6]);
+    isOnline = true;
+    vi.advanceTimersByTime(30_000);
     expect(wire.slice(1)).toEqual(['t1 joins news']);
     wire.length = 0;
-    connect();
+    tell('disconnect');
+    vi.advanceTimersByTime(5000);
+    vi.useRealTimers();
     expect(wire).toEqual(['t1 leaves news', 't1 joins news']);
     send('.new.payment', 1);
     expect(heard).toEqual([1]);

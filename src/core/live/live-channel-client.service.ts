@@ -3,18 +3,20 @@ import { ErrorHandler, Injectable, PLATFORM_ID, inject } from '@angular/core';
 import {
   EMPTY,
   NEVER,
-  type Observable,
+  Observable,
   ReplaySubject,
   catchError,
   defer,
   filter,
-  fromEventPattern,
   map,
+  retry,
   share,
   shareReplay,
   switchMap,
   timer,
 } from 'rxjs';
+import type { Socket } from 'socket.io-client';
+import { spreadPause } from '@core/errors/spread-pause';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { EchoClient } from './echo-client';
 import { holdWhileListened } from './hold-while-listened';
@@ -86,12 +88,18 @@ export class LiveChannelClientService {
   }
 }
 
-/**
- * The first one, and each after a gap in the signal: the library finds back by itself. Nothing is heard before, so whoever
- * listens asks now for what they have missed.
- */
-function connections({ client }: LiveChannelClient): Observable<unknown> {
-  return fromEventPattern((listener) => client.connector.socket.on('connect', listener));
+/** Milliseconds before the first attempt to find back. */
+const GAP = 5000;
+
+/** The first one, and each after a gap. Nothing is heard before, so whoever listens asks now for what they have missed. */
+function connections({ client }: LiveChannelClient): Observable<void> {
+  const socket = client.connector.socket as Socket;
+  return new Observable<void>((listener) => {
+    const stands = () => listener.next();
+    const isLost = (reason: unknown) => listener.error(reason);
+    socket.on('connect', stands).on('disconnect', isLost).on('connect_error', isLost).connect();
+    return () => socket.off('connect', stands).off('disconnect', isLost).off('connect_error', isLost);
+  }).pipe(retry({ resetOnSuccess: true, delay: (_, attempt) => timer(spreadPause(GAP, attempt)) }));
 }
 
 function isComplete(
