@@ -118,14 +118,22 @@ journey('no list goes on offering an event that is gone', { signedIn: 'ann' }, a
 });
 
 journey('all badges share the answers to one question', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
-  const asked = () => gateway.requests({ path: 'overviews/new-counts' }).length;
+  const inbox = page.locator('ion-tab-button', { hasText: 'Inbox' });
   await open();
   await page.locator('qor-team-row').getByText('2', { exact: true }).waitFor();
-  // Once at the start, and once more when live events can follow.
+  await inbox.getByText(/^\d+$/).waitFor();
   await eventually(() => assert.equal(gateway.requests({ method: 'SUBSCRIBE' }).length, 2));
-  assert.equal(asked(), 2);
-  await comeBack(page);
-  await eventually(() => assert.equal(asked(), 3));
+  const body = {
+    total_notifications: 41,
+    member_notifications: [{ member_id: 71, count: 41 }],
+    team_posts: [{ team_id: 5, count: 7 }],
+  };
+  await comeBack(page, () => gateway.answer({ path: 'overviews/new-counts', status: 200, body, times: 99 }));
+  await page.locator('qor-team-row').getByText('7', { exact: true }).waitFor();
+  await inbox.getByText(/^4\d$/).waitFor();
+  const log = gateway.requests({ path: /socket|overviews/ });
+  const connected = log.findLastIndex(({ method }) => method === 'CONNECT');
+  assert.equal(log.slice(connected).filter(({ method }) => method === 'GET').length, 1);
 });
 
 journey('an iPhone shows that a pulled page loads', { signedIn: 'ann', iphone: true }, async (stage) => {

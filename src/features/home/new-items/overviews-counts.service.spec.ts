@@ -34,7 +34,7 @@ describe('OverviewsCountsService', () => {
         OverviewsCountsService,
         { provide: AuthService, useValue: new FakeAuthService({ active_member: { id: 71 } }) },
         { provide: MembersWsApiService, useValue: ofMember },
-        { provide: UsersWsApiService, useValue: { seenBoardPost$, newCounts$, askAgain: connect } },
+        { provide: UsersWsApiService, useValue: { seenBoardPost$, newCounts$, askForAll: connect } },
         { provide: ErrorHandler, useValue: { handleError } },
       ],
     });
@@ -56,7 +56,8 @@ describe('OverviewsCountsService', () => {
     const organizing = follow(counts.getActiveMemberPendingEventsCount('organizing'));
     const payments = follow(counts.activeMemberPendingPaymentsCount$);
     answer({ pending_payments: 2, organizing_events: 1 }, [[5, 1]]);
-    expect(answers).toHaveLength(1);
+    // The first question was that of the badges.
+    expect(answers).toHaveLength(2);
 
     for (const team_id of [5, 5, 6]) ofMember.activeMemberNewBoardPost$.next({ team_id });
     for (const team_id of [5, 7, 7]) seenBoardPost$.next({ team_id });
@@ -77,7 +78,7 @@ describe('OverviewsCountsService', () => {
     ofMember.activeMemberNewPayment$.next(null);
     counts.refresh();
     answer({ pending_payments: 9 });
-    expect([payments, answers.length, handleError.mock.calls.length]).toEqual([[2, 3, 9], 3, 1]);
+    expect([payments, answers.length, handleError.mock.calls.length]).toEqual([[2, 3, 9], 4, 1]);
   });
 
   it('asks again for a counter that comes when live events have changed the numbers', () => {

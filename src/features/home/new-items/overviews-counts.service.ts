@@ -14,7 +14,7 @@ import {
 } from 'rxjs';
 import { MembersWsApiService } from '@core/live/members-ws-api.service';
 import { withoutRepeats } from '@core/live/without-repeats';
-import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
+import { type NewCountsQuestion, UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
 import { PostActionsService } from '@features/team-wall/post-actions.service';
 import { AuthService } from '@session/auth.service';
 import type { NewCountsOverview } from './overviews-api.service';
@@ -41,12 +41,10 @@ export class OverviewsCountsService {
     distinctUntilChanged(),
   );
 
-  /** The badges of the inbox ask too, and share their answers. One from before the first counter here may be old. */
+  /** The badges of the inbox ask too, and share the answers. */
   readonly newCountsOverview$: Observable<NewCountsOverview> = this.activeMemberId$.pipe(
-    switchMap((id) => (id ? this.ofUser.newCounts$ : EMPTY)),
-    switchMap(({ answer$, channel }, index) =>
-      channel && !index ? this.askAgain() : answer$.pipe(catchError((error: unknown) => this.keepCounts(error))),
-    ),
+    switchMap((id) => (id ? this.askAnew() : EMPTY)),
+    switchMap(({ answer$ }) => answer$.pipe(catchError((error: unknown) => this.keepCounts(error)))),
     latest(),
   );
 
@@ -70,7 +68,7 @@ export class OverviewsCountsService {
 
   /** Asks again, quietly: after a pull, or when the app comes back. */
   refresh(): void {
-    this.ofUser.askAgain();
+    this.ofUser.askForAll();
   }
 
   private count(key: CountKey): Observable<number> {
@@ -95,10 +93,10 @@ export class OverviewsCountsService {
     );
   }
 
-  private askAgain(): Observable<never> {
+  private askAnew(): Observable<NewCountsQuestion> {
     return defer(() => {
       this.refresh();
-      return EMPTY;
+      return this.ofUser.newCounts$;
     });
   }
 

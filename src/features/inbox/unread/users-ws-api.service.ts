@@ -26,6 +26,7 @@ import { AuthService } from '@session/auth.service';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
 import { type NewCountsOverview, OverviewsApiService } from '@features/home/new-items/overviews-api.service';
 import { MailingMessagesApiService } from '../api/mailing-messages-api.service';
+import { UserOverviewsApiService } from '../api/user-overviews-api.service';
 
 /** One question for all who count something. */
 export interface NewCountsQuestion {
@@ -41,6 +42,7 @@ export class UsersWsApiService {
   private readonly auth = inject(AuthService);
   private readonly liveChannels = inject(LiveChannelClientService);
   private readonly overviews = inject(OverviewsApiService);
+  private readonly userOverviews = inject(UserOverviewsApiService);
   private readonly mailingMessages = inject(MailingMessagesApiService);
   private readonly members = inject(MembersActionsService);
 
@@ -59,15 +61,17 @@ export class UsersWsApiService {
     latest(),
   );
 
-  private readonly asked$ = new BehaviorSubject<void>(undefined);
+  private readonly asksForAll$ = new BehaviorSubject(false);
 
   /** Asked at once, with each new connection, and on request. */
   readonly newCounts$: Observable<NewCountsQuestion> = combineLatest([
     this.usersChannel$.pipe(startWith(null)),
-    this.asked$,
+    this.asksForAll$,
   ]).pipe(
-    map(([channel]) => ({
-      answer$: this.ifTokenIsThere(() => this.overviews.getNewCounts()).pipe(latest()),
+    map(([channel, asksForAll]) => ({
+      answer$: this.ifTokenIsThere(() => (asksForAll ? this.overviews.getNewCounts() : this.countUnread())).pipe(
+        latest(),
+      ),
       channel,
     })),
     latest(),
@@ -116,9 +120,9 @@ export class UsersWsApiService {
     latest(),
   );
 
-  /** Asks again, quietly: after a pull, or when the app comes back. */
-  askAgain(): void {
-    this.asked$.next();
+  /** Asks anew, and from now on for more than the badges of the tabs need. */
+  askForAll(): void {
+    this.asksForAll$.next(true);
   }
 
   /** A login that acts for nobody yet would be logged out for asking. */
@@ -137,6 +141,12 @@ export class UsersWsApiService {
         if (known && count > countOfMember(known, id)) this.members.memberNotified.next({ id });
       known = counts;
     });
+  }
+
+  private countUnread(): Observable<NewCountsOverview> {
+    return this.userOverviews
+      .getUserUnreadNotificationOverview()
+      .pipe(map((newCounts) => ({ newCounts, teams: new Map() })));
   }
 
   private loadMailingMessagesCount(): Observable<NewCounts> {
