@@ -135,10 +135,9 @@ journey('an event that is deleted leads nobody away from another page', { signed
   const refusals = () => gateway.requests({ path: 'events/9004' }).filter(({ status }) => status === 404).length;
   const counts = { new_count: 50, new_counts_by_member: [{ member_id: 71, count: 50 }] };
   gateway.send('club.12.user.7', 'notification.counts', counts);
-  await eventually(() => assert.equal(refusals(), 1));
   await openTab(page, 'Inbox');
   assert.match(page.url(), /inbox/);
-  assert.equal(refusals(), 1);
+  assert.equal(refusals(), 0);
   await page.getByRole('tab', { name: 'Events' }).tap();
   await page.waitForURL('**/not-found');
 });

@@ -1,6 +1,7 @@
 import { Injectable, type OnDestroy, inject } from '@angular/core';
 import { type Observable, Subject, filter, map, merge } from 'rxjs';
 import { ApiCacheService } from '@core/api/api-cache.service';
+import { inOwnTime } from '@core/live/in-own-time';
 import { storedMembers } from './api/stored-members';
 import type { Member } from './records/member';
 import type { MemberHealthCheckup } from './records/member-health-checkup';
@@ -31,26 +32,26 @@ export class MembersActionsService implements OnDestroy {
   constructor() {
     const apiCache = inject(ApiCacheService);
     const stored = storedMembers();
+    const forget = (ids: readonly (number | null | undefined)[]) => {
+      for (const id of ids) if (id) stored.delete(id);
+      for (const endpoint of TELL_OF_MEMBERS) apiCache.clearEndpoint(endpoint);
+    };
+    this.memberNotified.subscribe(({ id }) => forget([id]));
     merge(
-      merge(
-        this.memberUpdated,
-        this.memberNotified,
-        this.internalNoteUpdated,
-        this.memberRecovered,
-        this.memberDeleted,
-      ).pipe(map(({ id }) => [id])),
+      merge(this.memberUpdated, this.internalNoteUpdated, this.memberRecovered, this.memberDeleted).pipe(
+        map(({ id }) => [id]),
+      ),
       this.healthCheckupUploaded.pipe(map(({ member_id }) => [member_id])),
       this.membersBulkUpdated.pipe(map(({ ids }) => ids)),
     ).subscribe((ids) => {
-      for (const id of ids) if (id) stored.delete(id);
-      for (const endpoint of TELL_OF_MEMBERS) apiCache.clearEndpoint(endpoint);
+      forget(ids);
       this.changed.next(ids);
     });
   }
 
-  /** Speaks after every change of a member, once nothing old is kept any more. */
+  /** Speaks after every change of a member, once nothing old is kept any more: at once after one on this phone. */
   changesOf(memberId: () => number | undefined): Observable<unknown> {
-    return this.changed.pipe(filter((ids) => ids.includes(memberId())));
+    return merge(this.changed.pipe(filter((ids) => ids.includes(memberId()))), this.newsOf(memberId));
   }
 
   /**
@@ -58,7 +59,10 @@ export class MembersActionsService implements OnDestroy {
    * reason to look again.
    */
   newsOf(memberId: () => number | undefined): Observable<unknown> {
-    return this.memberNotified.pipe(filter(({ id }) => id === memberId()));
+    return this.memberNotified.pipe(
+      filter(({ id }) => id === memberId()),
+      inOwnTime(),
+    );
   }
 
   ngOnDestroy(): void {

@@ -8,7 +8,6 @@ import {
   Subject,
   catchError,
   defer,
-  filter,
   finalize,
   identity,
   map,
@@ -95,8 +94,7 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
   const params = computed(() => (options.params ? options.params() : (true as P)));
   const refreshable = computed(() => (options.refreshable ? options.refreshable() : around));
   const refreshable$ = toObservable(refreshable);
-  const seen$ = defer(() => refreshable()?.isSeen$ ?? of(true)).pipe(filter(Boolean), take(1));
-  /** Nobody is to be led away from another page. */
+  /** A page beneath others asks for nothing, and leads nobody away from theirs. */
   const pageShown$ = defer(() => {
     const page = element?.closest('.ion-page');
     return page ? whenShown(page) : of(undefined);
@@ -141,8 +139,9 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
       if (params === undefined) return EMPTY;
       // Nobody sees that the answer to an announcement is lost: what has changed would go on looking as before.
       const isHidden = reason === 'announcement' && value() !== undefined;
-      return ask(requestFor(reason), params).pipe(
-        isHidden ? retryWithoutAnswer() : identity,
+      return (isHidden ? pageShown$ : of(undefined)).pipe(
+        switchMap(() => ask(requestFor(reason), params)),
+        isHidden ? retryWithoutAnswer({ count: Infinity }) : identity,
         // What is gone must not stay in sight: asked for once more, aloud, it leads to the page that says so.
         catchError((error: unknown) =>
           isHidden && !standsAlone && isGone(error)
@@ -168,7 +167,7 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
       map((pull) => start('pull', pull)),
     ),
     merge(options.announced$ ?? NEVER, refreshable$.pipe(switchMap((directive) => directive?.renewed$ ?? NEVER))).pipe(
-      switchMap(() => seen$),
+      switchMap(() => pageShown$),
       map(() => start('announcement')),
     ),
     retry$.pipe(map(() => start('retry'))),

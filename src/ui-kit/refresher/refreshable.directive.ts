@@ -1,6 +1,6 @@
 import { Directive, ElementRef, contentChild, inject } from '@angular/core';
 import { outputToObservable, toObservable } from '@angular/core/rxjs-interop';
-import { BehaviorSubject, EMPTY, type Observable, Subject, map, merge, switchMap } from 'rxjs';
+import { EMPTY, type Observable, Subject, map, merge, share, switchMap } from 'rxjs';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { whenShown } from '@core/lib/when-shown';
@@ -18,11 +18,13 @@ export class RefreshableDirective {
   private served = 0;
   private hasToldFailure = false;
 
-  /** Whether the page is on the screen. A page that stays alive beneath others asks for nothing until it is seen again. */
-  readonly isSeen$ = new BehaviorSubject(true);
+  private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** Everything within is to load again, without a word. */
-  readonly renewed$ = this.renewal$.asObservable();
+  /** Everything within is to load again, without a word. A page beneath others waits until it is seen. */
+  readonly renewed$ = this.renewal$.pipe(
+    switchMap(() => whenShown(this.page)),
+    share(),
+  );
 
   /** One action for each listener. Every listener has to complete its own, also after a failure. */
   readonly refresh$: Observable<RefresherAction> = this.refreshAction$.pipe(
@@ -43,12 +45,8 @@ export class RefreshableDirective {
         takeUntilDestroyed(),
       )
       .subscribe((pull) => this.distribute(pull));
-    const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     merge(inject(NewDayService).newDay$, inject(FailureNavigationService).missed$)
-      .pipe(
-        switchMap(() => whenShown(page)),
-        takeUntilDestroyed(),
-      )
+      .pipe(takeUntilDestroyed())
       .subscribe(() => this.renew());
   }
 

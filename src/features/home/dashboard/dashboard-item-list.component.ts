@@ -3,18 +3,18 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, type Observable, map, merge, startWith } from 'rxjs';
+import { map, startWith } from 'rxjs';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { PAYMENTS_PAGE_IDS } from '@core/pages/payments-pages';
 import { SECRETARIAT_REQUESTS_PAGE_IDS } from '@core/pages/secretariat-requests-pages';
+import { NewDayService } from '@core/platform/new-day.service';
 import { isBirthdayDateToday } from '@features/members/records/is-birthday-date-today';
 import type { Member } from '@features/members/records/member';
 import { AlertComponent } from '@kit/alert/alert.component';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
-import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 
 /** A greeting on the member's birthday, and a reminder when their data have to be checked. */
@@ -78,13 +78,12 @@ import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 })
 export class DashboardItemListComponent {
   private readonly pages = inject(PagesRegisterService);
-  private readonly refreshable = inject(RefreshableDirective, { optional: true });
 
   readonly member = input<Member>();
 
-  /** The page lives as long as the app, so the day is read whenever somebody looks at it again. */
+  /** The page lives as long as the app. */
   protected readonly today = toSignal(
-    this.looks().pipe(
+    inject(NewDayService).newDay$.pipe(
       startWith(null),
       map(() => new Date()),
     ),
@@ -105,10 +104,4 @@ export class DashboardItemListComponent {
       )
       .pipe(map((pages) => !pages.length)),
   );
-
-  private looks(): Observable<unknown> {
-    if (!this.refreshable) return EMPTY;
-    const { isSeen$, renewed$, refreshSilent$ } = this.refreshable;
-    return merge(isSeen$, renewed$, refreshSilent$);
-  }
 }

@@ -135,14 +135,6 @@ export class DashboardPageComponent {
       .subscribe(() => this.refreshable()?.renew());
   }
 
-  ionViewWillEnter(): void {
-    this.refreshable()?.isSeen$.next(true);
-  }
-
-  ionViewWillLeave(): void {
-    this.refreshable()?.isSeen$.next(false);
-  }
-
   protected followTitle({ nativeElement }: ElementRef<HTMLElement>): void {
     this.title = nativeElement;
   }

@@ -1,6 +1,8 @@
 import { inject } from '@angular/core';
 import { merge } from 'rxjs';
+import { inOwnTime } from '@core/live/in-own-time';
 import { MembersWsApiService } from '@core/live/members-ws-api.service';
+import { withoutRepeats } from '@core/live/without-repeats';
 import { activeMemberId } from '@features/members/active-member-id';
 import { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
 import { MembersActionsService } from '@features/members/members-actions.service';
@@ -23,5 +25,9 @@ export function ownMember(): Loaded<Member> {
 /** Somebody has paid, here or elsewhere, or there is something new to pay. */
 export function paymentChanges() {
   const { activeMemberNewPayment$, activeMemberOldPayment$ } = inject(MembersWsApiService);
-  return merge(inject(PaymentActionsService).allPaymentsActions$, activeMemberNewPayment$, activeMemberOldPayment$);
+  return merge(
+    inject(PaymentActionsService).allPaymentsActions$,
+    withoutRepeats(activeMemberOldPayment$),
+    withoutRepeats(activeMemberNewPayment$).pipe(inOwnTime()),
+  );
 }

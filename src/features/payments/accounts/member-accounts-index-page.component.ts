@@ -2,6 +2,7 @@ import { Component, signal, viewChild } from '@angular/core';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { filter } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { MEMBER_ACCOUNTS_PAGE_IDS } from '@core/pages/member-accounts-pages';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
@@ -48,7 +49,10 @@ export class MemberAccountsIndexPageComponent implements ViewWillEnter, ViewDidL
 
   constructor() {
     appReturns()
-      .pipe(takeUntilDestroyed())
+      .pipe(
+        filter(() => this.isEntered()),
+        takeUntilDestroyed(),
+      )
       .subscribe(() => this.refreshable()?.renew());
   }
 

@@ -80,7 +80,7 @@ export class PaymentsIndexPageComponent implements ViewWillEnter, ViewDidLeave {
   constructor() {
     appReturns()
       .pipe(
-        filter(() => this.listType() === 'new'),
+        filter(() => this.isEntered() && this.listType() === 'new'),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.refreshable()?.renew());

@@ -1,5 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
+import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFab } from '@ionic/angular/ion-fab';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
@@ -56,10 +55,9 @@ import { SecretariatRequestsListComponent } from './secretariat-requests-list.co
     }
   `,
 })
-export class SecretariatRequestsIndexPageComponent implements ViewWillEnter, ViewWillLeave {
+export class SecretariatRequestsIndexPageComponent {
   private readonly modals = inject(GeneralCreateSecretariatRequestModalService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
-  private readonly refreshable = viewChild(RefreshableDirective);
 
   protected readonly title = SECRETARIAT_REQUESTS_PAGE_IDS.generalSecretariatRequestsIndex;
   protected readonly parentPageId = PROFILE_SETTINGS_PAGES.profileSettings.id;
@@ -70,12 +68,4 @@ export class SecretariatRequestsIndexPageComponent implements ViewWillEnter, Vie
     // The list hears of the new request by itself.
     action: () => this.modals.open({}, this.outlet?.nativeEl),
   };
-
-  ionViewWillEnter(): void {
-    this.refreshable()?.isSeen$.next(true);
-  }
-
-  ionViewWillLeave(): void {
-    this.refreshable()?.isSeen$.next(false);
-  }
 }

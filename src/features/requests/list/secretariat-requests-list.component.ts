@@ -1,12 +1,13 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, ErrorHandler, computed, inject, input } from '@angular/core';
+import { Component, ElementRef, ErrorHandler, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, type Observable, catchError, filter, map, merge, mergeMap, of, pairwise, switchMap, take } from 'rxjs';
+import { EMPTY, type Observable, catchError, filter, map, merge, mergeMap, of, switchMap, take } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { whenShownAgain } from '@core/lib/when-shown';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { SECRETARIAT_REQUESTS_PAGE_IDS } from '@core/pages/secretariat-requests-pages';
@@ -22,7 +23,6 @@ import { EnumeratorsModule } from '@features/enumerators/enumerators.module';
 import { activeMemberId } from '@features/members/active-member-id';
 import { MembersActionsService } from '@features/members/members-actions.service';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
-import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { SkeletonPageComponent } from '@kit/skeleton-page/skeleton-page.component';
 import { GeneralSecretariatRequestsApiService } from '../api/general-secretariat-requests-api.service';
 import { SecretariatRequest } from '../records/secretariat-request';
@@ -90,7 +90,7 @@ export class SecretariatRequestsListComponent {
   private readonly actions = inject(SecretariatRequestsActionsService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly news$ = inject(MembersActionsService).newsOf(activeMemberId());
-  private readonly isSeen$: Observable<boolean> = inject(RefreshableDirective, { optional: true })?.isSeen$ ?? EMPTY;
+  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
 
   readonly memberId = input<number | null>();
 
@@ -121,13 +121,7 @@ export class SecretariatRequestsListComponent {
 
   /** The office has answered, or the member has just written a comment. The rows stay where they are. */
   protected readonly updatedRequests = (): Observable<UpdatedItemsChange<SecretariatRequest>> =>
-    merge(
-      this.news$,
-      this.isSeen$.pipe(
-        pairwise(),
-        filter(([before, now]) => now && !before),
-      ),
-    ).pipe(
+    merge(this.news$.pipe(filter(() => this.element.checkVisibility())), whenShownAgain(this.element)).pipe(
       switchMap(() =>
         this.loadRequests({ ...QUIET_REQUEST, options: this.options() }).pipe(
           take(1),

@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { filter, map, pairwise, switchMap } from 'rxjs';
+import { inOwnTime } from '@core/live/in-own-time';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { whenShown } from '@core/lib/when-shown';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -124,6 +125,7 @@ export class TeamBoardComponent implements OnInit {
       .pipe(
         pairwise(),
         filter(([before, now]) => now > before),
+        inOwnTime(),
         // Whoever reads further down goes on reading.
         switchMap(() => whenShown((this.top() ?? this.postsList()).nativeElement)),
         takeUntilDestroyed(),

@@ -1,8 +1,9 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, ElementRef, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { debounceTime, skip } from 'rxjs';
+import { skip } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { inOwnTimeOnceSeen } from '@core/live/in-own-time';
 import { MAILING_PAGE_IDS } from '@core/pages/mailing-pages';
 import { ActionMenuService } from '@kit/action-sheet/action-menu.service';
 import { ClickableIconComponent } from '@kit/clickable-icon/clickable-icon.component';
@@ -12,7 +13,6 @@ import { MailingMessagesApiService } from '../../api/mailing-messages-api.servic
 import { MailingUserViewRecordsService } from '../../api/mailing-user-view-records.service';
 import { UsersWsApiService } from '../../unread/users-ws-api.service';
 import { MailingActionsService } from '../mailing-actions.service';
-import { QUIET_TIME } from './quiet-time';
 
 /** How many messages there are and how many are unread, which can be changed at once. */
 @Component({
@@ -49,12 +49,13 @@ export class MailingIndexPageHeaderComponent {
   private readonly actions = inject(MailingActionsService);
   private readonly menus = inject(ActionMenuService);
   private readonly translations = inject(TranslocoService);
+  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly unread$ = inject(UsersWsApiService).currentMemberMailingMessagesCount$;
 
   protected readonly unread = toSignal(this.unread$);
   protected readonly total = keepLoaded({
     load: () => this.messages.getMailingMessagesCount(),
-    announced$: this.unread$.pipe(skip(1), debounceTime(QUIET_TIME)),
+    announced$: this.unread$.pipe(skip(1), inOwnTimeOnceSeen(this.element)),
   });
 
   protected readonly parts = computed(() => {

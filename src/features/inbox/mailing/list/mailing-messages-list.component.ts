@@ -1,10 +1,11 @@
-import { Component, ErrorHandler, inject } from '@angular/core';
+import { Component, ElementRef, ErrorHandler, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, type Observable, catchError, map, skip, switchMap, take, timer } from 'rxjs';
+import { EMPTY, type Observable, catchError, map, skip, switchMap, take } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { fillPathParams } from '@core/lib/fill-path-params';
+import { inOwnTimeOnceSeen } from '@core/live/in-own-time';
 import { MAILING_PAGE_IDS } from '@core/pages/mailing-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -18,7 +19,6 @@ import { MailingMessage } from '../../records/mailing-message';
 import { UsersWsApiService } from '../../unread/users-ws-api.service';
 import { MailingActionsService } from '../mailing-actions.service';
 import { MailingMessageItemShellComponent } from '../message/mailing-message-item-shell.component';
-import { QUIET_TIME } from './quiet-time';
 
 /** How many of the newest are asked for when something has come. */
 const NEWEST = 5;
@@ -68,6 +68,7 @@ export class MailingMessagesListComponent {
   private readonly actions = inject(MailingActionsService);
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly unreadCount$ = inject(UsersWsApiService).currentMemberMailingMessagesCount$;
   private readonly detailPage = inject(PagesRegisterService).getRawPage(MAILING_PAGE_IDS.generalMailingMessageDetail);
 
@@ -91,7 +92,8 @@ export class MailingMessagesListComponent {
   protected readonly newMessages = (): Observable<CreatedItemsChange<MailingMessage>> =>
     this.unreadCount$.pipe(
       skip(1),
-      switchMap(() => timer(QUIET_TIME).pipe(switchMap(() => this.loadNewest()))),
+      inOwnTimeOnceSeen(this.element),
+      switchMap(() => this.loadNewest()),
       map((messages) => ({ items: messages.map((item) => ({ item })), ignoreAlreadyExistingItems: true })),
     );
 

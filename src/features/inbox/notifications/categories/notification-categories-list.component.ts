@@ -4,6 +4,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoService } from '@jsverse/transloco';
 import { of, skip } from 'rxjs';
 import { capitalize } from '@core/lib/capitalize';
+import { inOwnTime } from '@core/live/in-own-time';
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { AtomDirective } from '@kit/atom/atom.directive';
 import { BadgeComponent } from '@kit/badge/badge.component';
@@ -87,7 +88,7 @@ export class NotificationCategoriesListComponent extends BaseFormComponent<Notif
   /** Each category says how much is unread in it. */
   protected readonly categories = keepLoaded({
     load: () => this.api.getNotificationCategories(true),
-    announced$: this.unreadCount$.pipe(skip(1)),
+    announced$: this.unreadCount$.pipe(skip(1), inOwnTime()),
   });
 
   protected readonly everything = computed((): DynamicActionItem[] => {

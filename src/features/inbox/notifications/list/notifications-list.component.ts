@@ -1,6 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 import {
   Component,
+  ElementRef,
   type EnvironmentInjector,
   ErrorHandler,
   computed,
@@ -16,9 +17,9 @@ import {
   type Observable,
   Subject,
   catchError,
-  combineLatest,
   concatMap,
   defer,
+  filter,
   groupBy,
   map,
   mergeMap,
@@ -27,7 +28,6 @@ import {
   switchMap,
   take,
   tap,
-  timer,
 } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
@@ -36,6 +36,7 @@ import { tellsFailures } from '@core/errors/tells-failures';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { capitalize } from '@core/lib/capitalize';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { inOwnTimeOnceSeen } from '@core/live/in-own-time';
 import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-shell.component';
 import type { CreatedItemsChange, UpdatedItemsChange } from '@data-grid/entity-list/list-changes';
 import { ClubContentImageModule } from '@features/home/club-images/club-content-image.module';
@@ -58,8 +59,8 @@ import { NotificationsModule } from '../notifications.module';
 import { MarkAllNotificationsReadButtonComponent } from './mark-all-notifications-read-button.component';
 import { NotificationItemComponent, type NotificationSwipeEvent } from './notification-item.component';
 
-/** How many of the newest are asked for when something has come, and how long it must be quiet before, in milliseconds. */
-const LIVE_ADDITIONS = { count: 5, quietFor: 100 };
+/** How many of the newest are asked for when something has come. */
+const NEWEST = 5;
 
 /** Milliseconds for which the answer waits for the list that has yet to be built. */
 const ASKED_AHEAD_FOR = 1000;
@@ -157,6 +158,7 @@ export class NotificationsListComponent {
   private readonly errorHandler = inject(ErrorHandler);
   private readonly tellFailure = tellsFailures();
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
+  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly unreadCount$ = inject(UsersWsApiService).currentMemberNotificationsCount$;
 
   protected readonly resolver = inject(IonNotificationActionResolverService);
@@ -205,9 +207,10 @@ export class NotificationsListComponent {
 
   /** Each word about the counts may mean that something has come, also when the number is the same. */
   protected readonly newNotifications = (): Observable<CreatedItemsChange<Notification>> =>
-    combineLatest([this.unreadCount$, this.category$]).pipe(
+    this.unreadCount$.pipe(
       skip(1),
-      switchMap(([, { value }]) => timer(LIVE_ADDITIONS.quietFor).pipe(switchMap(() => this.loadNewest(value)))),
+      inOwnTimeOnceSeen(this.element),
+      switchMap(() => this.loadNewest(this.activeValue())),
       map((notifications) => ({
         items: notifications.map((item) => ({ item })),
         ignoreAlreadyExistingItems: true,
@@ -262,9 +265,10 @@ export class NotificationsListComponent {
   }
 
   private loadNewest(value: NotificationListCategory['value']): Observable<Notification[]> {
-    const options = notificationCategoryModifier({ value }, LIVE_ADDITIONS.count);
+    const options = notificationCategoryModifier({ value }, NEWEST);
     return this.notifications.getAll({ ...QUIET_REQUEST, options }).pipe(
       take(1),
+      filter(() => value === this.activeValue()),
       catchError((error: unknown) => {
         this.errorHandler.handleError(error);
         return EMPTY;
