@@ -20,10 +20,10 @@ describe('sanitizeHtml', () => {
     expect(
       attributes.filter(({ name, value }) => /^(href|src)$/.test(name) && !/^(https?:\/\/|x$|1$|$)/.test(value)),
     ).toEqual([]);
-    expect(elements.filter((element) => element.className)).toEqual([]);
+    expect(elements.filter(({ className }) => className && className !== 'rte-frame-link')).toEqual([]);
     for (const frame of elements.filter((element) => element.matches('iframe'))) {
       expect(frame.getAttribute('allow')).not.toMatch(/camera|microphone|geolocation/);
-      expect(frame.getAttribute('sandbox')).not.toMatch(/top-navigation|same-origin|escape/);
+      expect(frame.getAttribute('sandbox')).toBe('');
     }
     expect(sanitizeHtml(clean)).toBe(clean);
   });
@@ -75,11 +75,14 @@ describe('sanitizeHtml', () => {
     ['https://www.youtube.com.club.example/embed/1', false],
     ['http://www.youtube.com/embed/1', false],
     [location.href, false],
-  ])('lets %j run with its own origin: %j', (address, hasOrigin) => {
-    expect(readFrame(address)?.getAttribute('sandbox')?.includes('allow-same-origin')).toBe(hasOrigin);
+  ])('lets the scripts of %j run: %j', (address, isPlayer) => {
+    const frame = readFrame(address);
+
+    expect(frame?.getAttribute('sandbox')?.includes('allow-scripts')).toBe(isPlayer);
+    expect(frame?.nextElementSibling?.getAttribute('href') ?? null).toBe(isPlayer ? null : address);
   });
 
-  it.each(['https://club.example>', 'https://', 'https://a b.example', 'http://[club]'])(
+  it.each(['https://club.example>', 'https://', 'https://a b.example', 'http://[club]', '/in-club/dashboard'])(
     'leaves the text of a link to nowhere: %s',
     (address) => expect(sanitizeHtml(`<a href="${address}">Web</a>`)).toBe('<a>Web</a>'),
   );

@@ -25,13 +25,13 @@ const DANGEROUS_ATTRIBUTE = /^on|^(?:style|srcdoc|srcset|formaction)$/i;
 
 /** Classes of the app would let a text pose as a part of the app. */
 const FIGURE_CLASS = 'rte-figure-wrapper';
+const FRAME_LINK_CLASS = 'rte-frame-link';
 
 /**
- * A frame runs its page and opens its links. It can't lead the app away, nor ask for camera or position; and it has no
- * origin, so that it reaches nothing of the app wherever it leads itself.
+ * Video players run their scripts. Any other page only stands there: on some phones the scripts of every frame can call
+ * the phone as the app does, and a form could ask for the password.
  */
-const FRAME_SANDBOX = 'allow-scripts allow-presentation allow-popups';
-const PLAYER_SANDBOX = `${FRAME_SANDBOX} allow-same-origin allow-popups-to-escape-sandbox`;
+const PLAYER_SANDBOX = 'allow-scripts allow-presentation allow-popups allow-same-origin allow-popups-to-escape-sandbox';
 const FRAME_ATTRIBUTES = {
   allow: 'encrypted-media; picture-in-picture',
   allowfullscreen: '',
@@ -43,7 +43,7 @@ const purifier = createDOMPurify(window);
 let keptClasses: readonly string[] = [];
 
 purifier.addHook('afterSanitizeAttributes', (element) => {
-  keepClasses(element, [FIGURE_CLASS, ...keptClasses]);
+  keepClasses(element, [FIGURE_CLASS, FRAME_LINK_CLASS, ...keptClasses]);
   if (element instanceof HTMLAnchorElement) openOutside(element);
   if (element instanceof HTMLImageElement) element.alt ||= '';
   if (element instanceof HTMLIFrameElement) confineFrame(element);
@@ -68,12 +68,12 @@ function keepClasses(element: Element, allowed: readonly string[]): void {
 
 /**
  * A web page never takes the app's place; mail and phone addresses open their own app anyway. An address that nobody
- * understands would lead to an empty page.
+ * understands would lead to an empty page, and one without a site to a page of the app.
  */
 function openOutside(anchor: HTMLAnchorElement): void {
-  const address = anchor.getAttribute('href');
-  if (address) anchor.setAttribute('href', toWebAddress(address));
-  if (anchor.protocol === ':') anchor.removeAttribute('href');
+  const address = toWebAddress(anchor.getAttribute('href') ?? '');
+  if (!URL.canParse(address)) return anchor.removeAttribute('href');
+  anchor.setAttribute('href', address);
   if (!/^https?:$/.test(anchor.protocol)) return;
   anchor.target = '_blank';
   anchor.rel = 'noopener noreferrer';
@@ -84,6 +84,18 @@ function confineFrame(frame: HTMLIFrameElement): void {
   if (!/^https?:\/\//i.test(address) || !URL.canParse(address)) return frame.remove();
   frame.setAttribute('src', address);
   frame.title ||= new URL(address).hostname;
-  frame.setAttribute('sandbox', isVideoPlayer(address) ? PLAYER_SANDBOX : FRAME_SANDBOX);
+  frame.setAttribute('sandbox', isVideoPlayer(address) ? PLAYER_SANDBOX : '');
   for (const [name, value] of Object.entries(FRAME_ATTRIBUTES)) frame.setAttribute(name, value);
+  if (!isVideoPlayer(address)) linkBelow(frame, address);
+}
+
+/** Whoever needs the whole page opens it outside. A text that was cleaned before has the link already. */
+function linkBelow(frame: HTMLIFrameElement, address: string): void {
+  const figure = frame.closest(`.${FIGURE_CLASS}`) ?? frame;
+  if (figure.nextElementSibling?.className === FRAME_LINK_CLASS) return;
+  const link = document.createElement('a');
+  link.className = FRAME_LINK_CLASS;
+  link.href = address;
+  link.textContent = new URL(address).hostname;
+  figure.after(link);
 }
