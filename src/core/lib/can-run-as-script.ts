@@ -1,6 +1,9 @@
-/** Whether the web view would run the address as part of the app, beside the stored tokens. */
+/** So the framework begins the address of a link that it has found to be a script. */
+const MARKED = 'unsafe';
+
+/** Whether the web view could run the address as part of the app, beside the stored tokens, or show the phone's files. */
 export function canRunAsScript(url: string): boolean {
-  return schemeOf(url) === 'data' || isScript(url);
+  return ['data', 'blob', 'file', MARKED].includes(schemeOf(url)) || isScript(url);
 }
 
 /** For links that only save what they lead to: a picture's own data are harmless there. */

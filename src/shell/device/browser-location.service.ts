@@ -7,7 +7,7 @@ const WEB_MAP_URL = 'https://www.google.com/maps/search/';
 
 @Injectable({ providedIn: 'root' })
 export class BrowserLocationService implements LocationService {
-  private readonly window = inject(DOCUMENT).defaultView as Window;
+  protected readonly window = inject(DOCUMENT).defaultView as Window;
 
   redirect(url: string): void {
     this.window.location.replace(url);

@@ -15,7 +15,7 @@ describe('NativeLocationService', () => {
     open.mockClear();
     TestBed.configureTestingModule({
       providers: [
-        { provide: DOCUMENT, useValue: { defaultView: { open } } },
+        { provide: DOCUMENT, useValue: { defaultView: { open, location: { protocol: 'capacitor:' } } } },
         { provide: Platform, useValue: { is: (name: string) => name === system } },
       ],
     });
@@ -50,6 +50,10 @@ describe('NativeLocationService', () => {
     ['java\nscript:alert(1)', false],
     ['data:text/html,hi', false],
     ['vbscript:x', false],
+    ['blob:https://localhost/1', false],
+    ['file:///etc/hosts', false],
+    ['/in-club/profile-settings', false],
+    ['capacitor://localhost/in-club', false],
     ['https://club.example>', false],
     ['club.example:alert(1)', false],
   ])('hands %j to the phone: %s', (url, isOpened) => {

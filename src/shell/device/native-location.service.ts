@@ -16,10 +16,15 @@ export class NativeLocationService extends BrowserLocationService {
   override openLink(address: string, target?: string): void {
     const url = toWebAddress(address);
     const isWebPage = /^https?:\/\//.test(url) && URL.canParse(url);
-    if (!isWebPage) return super.openLink(url, target);
+    if (!isWebPage) return this.isOwn(url) ? undefined : super.openLink(url, target);
     // The plugin's window would keep a hold on the app's own. A tab leaves the app standing, too.
     if (!Capacitor.isNativePlatform()) return super.openLink(url, '_blank');
     void Browser.open({ url, presentationStyle: this.isIos ? 'popover' : 'fullscreen' });
+  }
+
+  /** Without a site, or with the app's own on an iPhone, an address would take the app's place. */
+  private isOwn(url: string): boolean {
+    return !URL.canParse(url) || new URL(url).protocol === this.window.location.protocol;
   }
 
   override openMap({ latitude, longitude }: MapPosition): void {

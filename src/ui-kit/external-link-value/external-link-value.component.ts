@@ -1,5 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { LocationService } from '@core/platform/location.service';
+import { Component, computed, input } from '@angular/core';
 import { IconComponent } from '@kit/icon/icon.component';
 import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
 
@@ -12,19 +11,13 @@ const LINKS: Readonly<Record<ExternalLinkType, { prefix: string; target: string 
   geo: { prefix: 'geo:', target: '_self' },
 };
 
-/** A web address, mail address, phone number or position; a tap hands it to the phone. */
+/** A web address, mail address, phone number or position; a tap opens it outside the app. */
 @Component({
   selector: 'qor-external-link-value',
   imports: [IconComponent],
   template: `
     @if (value()) {
-      <a
-        rel="noopener noreferrer"
-        [class.link-underline]="isBrowser"
-        [href]="linkValue()"
-        [target]="targetValue()"
-        (click)="open($event)"
-      >
+      <a rel="noopener noreferrer" [class.link-underline]="isBrowser" [href]="linkValue()" [target]="targetValue()">
         <span>{{ text().slice(0, breakAt()) }}<wbr />{{ text().slice(breakAt()) }}</span>
         @if (showArrowIcon()) {
           <qor-icon icon="app-chevron-forward" width="16px" />
@@ -52,8 +45,6 @@ const LINKS: Readonly<Record<ExternalLinkType, { prefix: string; target: string 
   `,
 })
 export class ExternalLinkValueComponent {
-  private readonly location = inject(LocationService);
-
   readonly value = input<string | null>();
   readonly displayValue = input<string | null>();
   readonly linkType = input<ExternalLinkType>('link');
@@ -67,9 +58,4 @@ export class ExternalLinkValueComponent {
   protected readonly breakAt = computed(() => Math.max(0, this.text().indexOf('@')));
 
   protected readonly isBrowser = injectIsBrowser();
-
-  protected open(event: Event): void {
-    event.preventDefault();
-    this.location.openLink(this.linkValue(), this.targetValue());
-  }
 }

@@ -1,6 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, Injector, afterNextRender, computed, inject, input, linkedSignal } from '@angular/core';
-import { LocationService } from '@core/platform/location.service';
 import type { Banner } from '@core/records/banner';
 import { ImageDirective } from '@kit/image/image.directive';
 import { IsBannerInstancePipe } from './is-banner-instance.pipe';
@@ -16,7 +15,11 @@ type ShownBanner = Banner | (Pick<Banner, 'image_id' | 'placement'> & Partial<Ba
       @if (banner.image_id && picture() !== 'lost') {
         <div [class]="'banner banner--' + (banner.placement ?? 'unknown')">
           @if ((banner | isBannerInstance) && banner.click_url) {
-            <a [href]="banner.click_url" [title]="banner.title ?? ''" (click)="open($event, banner)">
+            <a
+              [href]="banner.click_url"
+              [target]="banner.openInNewWindow ? '_blank' : '_self'"
+              [title]="banner.title ?? ''"
+            >
               <ng-container [ngTemplateOutlet]="picture" />
             </a>
           } @else {
@@ -54,8 +57,6 @@ type ShownBanner = Banner | (Pick<Banner, 'image_id' | 'placement'> & Partial<Ba
   `,
 })
 export class BannerComponent {
-  private readonly location = inject(LocationService);
-
   private readonly injector = inject(Injector);
 
   readonly banner = input<ShownBanner | null>();
@@ -81,10 +82,5 @@ export class BannerComponent {
         () => this.picture.set('lost'),
       );
     afterNextRender(look, { injector: this.injector });
-  }
-
-  protected open(event: Event, banner: Pick<Banner, 'click_url' | 'openInNewWindow'>): void {
-    event.preventDefault();
-    this.location.openLink(banner.click_url ?? '', banner.openInNewWindow ? '_blank' : '_self');
   }
 }

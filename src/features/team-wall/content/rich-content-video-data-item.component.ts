@@ -10,7 +10,7 @@ import type { ContentMeta } from '../records/content-meta';
   template: `
     @if (richContentData(); as item) {
       @if (item.payload; as video) {
-        <a rel="noopener noreferrer" target="_blank" [attr.href]="video.link_url" (click)="$event.stopPropagation()">
+        <a rel="noopener noreferrer" target="_blank" [attr.href]="video.link_url">
           @if (video.hasPreview) {
             <span class="preview">
               <img loading="lazy" [alt]="video.name ?? ''" [src]="video.preview_url?.largestAvailableUrl" />
