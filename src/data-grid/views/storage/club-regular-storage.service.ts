@@ -3,10 +3,10 @@ import { type Observable, defer, map, of, switchMap, take } from 'rxjs';
 import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
 import { removePreferences } from '@core/platform/remove-preferences';
 import { ClubManagerService } from '@session/selection/club-manager.service';
-import { inClubPreferenceKey } from '@session/selection/in-club-preference-key';
+import { ownPreferenceKey } from '@session/selection/in-club-preference-key';
 import type { RegularStorageConnection, RegularStorageOptions, RegularStorageService } from './regular-storage.service';
 
-/** Keeps records among the phone's preferences, apart for each club. */
+/** Keeps records among the phone's preferences, apart for each login. */
 @Injectable({ providedIn: 'root' })
 export class ClubRegularStorageService implements RegularStorageService {
   private readonly preferences = inject(KeyValueStorageService);
@@ -23,7 +23,7 @@ export class ClubRegularStorageService implements RegularStorageService {
     const withPrefix = <T>(act: (prefix: string) => Observable<T>): Observable<T> =>
       this.clubManager.selectedUserInClub$.pipe(
         take(1),
-        switchMap((login) => act(inClubPreferenceKey(storageName, login?.club.uuid))),
+        switchMap((login) => act(ownPreferenceKey(storageName, login?.id ?? {}))),
       );
     const withKey = <T>(keys: readonly unknown[], act: (key: string) => Observable<T>): Observable<T> =>
       withPrefix((prefix) => act(prefix + JSON.stringify(keys)));

@@ -18,12 +18,12 @@ import { RegularStorageService } from './regular-storage.service';
 describe('DataViewStorageService', () => {
   const view = new DataView({ id: 5, name: 'Juniors', sorts: ['age'], filters: [], properties: ['age'] });
   const getSingle = vi.fn();
-  const club$ = new BehaviorSubject({ club: { uuid: 'riverside' } });
+  const club$ = new BehaviorSubject({ id: { clubUUID: 'riverside', userId: 7 } });
   let storage: DataViewStorageService;
 
   beforeEach(() => {
     getSingle.mockReset();
-    club$.next({ club: { uuid: 'riverside' } });
+    club$.next({ id: { clubUUID: 'riverside', userId: 7 } });
     TestBed.configureTestingModule({
       providers: [
         DataViewStorageService,
@@ -53,7 +53,7 @@ describe('DataViewStorageService', () => {
 
   it('keeps clubs apart whose users have the same numbers', async () => {
     await store({ fulltextSearch: 'Novak' });
-    club$.next({ club: { uuid: 'hilltop' } });
+    club$.next({ id: { clubUUID: 'hilltop', userId: 7 } });
     expect(await stored()).toBeNull();
   });
 

@@ -13,6 +13,7 @@ import { toUserInClub } from '@session/records/to-user-in-club';
 import { UsedClub } from '@session/records/used-club';
 import type { UserInClubId } from '@session/records/user-in-club-id';
 import { ClubManagerService } from '@session/selection/club-manager.service';
+import { OwnPreferencesService } from '@session/storage/own-preferences.service';
 import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
 import { ActionMenuService } from '@kit/action-sheet/action-menu.service';
 import { ClubManagerActionsService } from '../club-manager-actions.service';
@@ -29,6 +30,7 @@ export class ClubManagerOperationsService {
   private readonly actions = inject(ClubManagerActionsService);
   private readonly clubActions = inject(ClubActionsService);
   private readonly clubManager = inject(ClubManagerService);
+  private readonly ownPreferences = inject(OwnPreferencesService);
   private readonly usersInClubs = inject(UsersInClubsService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly clubsApi = inject(GeneralClubsApiService);
@@ -100,6 +102,7 @@ export class ClubManagerOperationsService {
       .confirm({ message: 'modules.club_manager/hints.logout_confirm.title' })
       .pipe(
         switchMap(() => this.endSession(user, storedClub, id)),
+        switchMap(() => this.ownPreferences.forget(id)),
         switchMap(() => this.usersInClubs.removeStoredUserInClub$(id)),
       )
       .subscribe(() => this.announceRemoval(storedClub));

@@ -1,13 +1,17 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, switchMap } from 'rxjs';
+import { type Observable, of, switchMap, take } from 'rxjs';
 import { PageLeaveService } from '@core/pages/page-leave.service';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { AuthService } from '@session/auth.service';
+import { ClubManagerService } from '@session/selection/club-manager.service';
+import { OwnPreferencesService } from '@session/storage/own-preferences.service';
 
 @Injectable({ providedIn: 'root' })
 export class AuthActionsService {
   private readonly confirmService = inject(ConfirmService);
   private readonly auth = inject(AuthService);
+  private readonly clubManager = inject(ClubManagerService);
+  private readonly ownPreferences = inject(OwnPreferencesService);
   private readonly pageLeave = inject(PageLeaveService);
 
   /** Asks before it takes away something that isn't saved. The app then starts anew; it ends here when the user stays. */
@@ -22,6 +26,11 @@ export class AuthActionsService {
         message: 'modules.club_manager/hints.logout_confirm.title',
         description: 'modules.club_manager/hints.logout_confirm.desc',
       })
-      .pipe(switchMap(() => this.auth.logout()));
+      .pipe(
+        switchMap(() => this.clubManager.selectedUserInClub$),
+        take(1),
+        switchMap((login) => (login ? this.ownPreferences.forget(login.id) : of(undefined))),
+        switchMap(() => this.auth.logout()),
+      );
   }
 }

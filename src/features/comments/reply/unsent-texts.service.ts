@@ -3,7 +3,7 @@ import { EMPTY, type Observable, defer, finalize, map, take, tap } from 'rxjs';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
 import { AuthService } from '@session/auth.service';
-import { inClubPreferenceKey } from '@session/selection/in-club-preference-key';
+import { memberPreferenceKey } from '@session/selection/in-club-preference-key';
 import { CommentProperty } from './comment-property';
 
 export interface UnsentText {
@@ -16,7 +16,7 @@ const NOTHING: UnsentText = { text: '', property: CommentProperty.all };
 
 /**
  * Comments that were begun and not sent, by what they are about. Whatever happens to their page meanwhile, they are there
- * when it comes back, and one that is on its way can't be sent again from there. The phone keeps them for each member: a
+ * when it comes back, and one that is on its way can't be sent again from there. The phone keeps them for each login and member: a
  * tapped message starts the app anew in the middle of a sentence.
  */
 @Injectable({ providedIn: 'root' })
@@ -25,9 +25,7 @@ export class UnsentTextsService {
   private readonly sending = signal<ReadonlySet<string>>(new Set());
   private readonly failureNavigation = inject(FailureNavigationService);
   private readonly storage = inject(KeyValueStorageService);
-  private readonly session = inject(AuthService).currentSession$.value;
-  private readonly key =
-    inClubPreferenceKey('Comments::Unsent', this.session?.club?.uuid) + this.session?.active_member?.id;
+  private readonly key = memberPreferenceKey('Comments::Unsent', inject(AuthService).currentSession$.value);
 
   constructor() {
     this.storage

@@ -2,7 +2,7 @@ import { Injectable, computed, inject, signal } from '@angular/core';
 import { map, take } from 'rxjs';
 import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
 import { AuthService } from '@session/auth.service';
-import { inClubPreferenceKey } from '@session/selection/in-club-preference-key';
+import { memberPreferenceKey } from '@session/selection/in-club-preference-key';
 
 export type HeldPlace = 'banner' | 'reminders' | 'teams';
 
@@ -26,9 +26,7 @@ const firstTime = (): Heights => ({
 @Injectable()
 export class HeldPlacesService {
   private readonly storage = inject(KeyValueStorageService);
-  private readonly session = inject(AuthService).currentSession$.value;
-  private readonly key =
-    inClubPreferenceKey('Dashboard::Places', this.session?.club?.uuid) + this.session?.active_member?.id;
+  private readonly key = memberPreferenceKey('Dashboard::Places', inject(AuthService).currentSession$.value);
   private readonly known = signal(firstTime());
 
   readonly heights = this.known.asReadonly();
