@@ -19,7 +19,8 @@ export class NativeFileDownloadService implements FileDownloadService {
   private readonly window = inject(DOCUMENT).defaultView;
   private readonly isIos = isIos();
 
-  downloadFromLink(url: string, { fileName = 'file', mimeType }: FileDownloadOptions = {}): Observable<void> {
+  downloadFromLink(url: string, { fileName: typedName, mimeType }: FileDownloadOptions = {}): Observable<void> {
+    const fileName = toFileName(typedName);
     const preview = this.isIos ? this.window?.NativeFilePreview : undefined;
     if (preview) {
       return showFile(preview, { url, name: fileName, mimeType }).pipe(
@@ -38,6 +39,12 @@ export class NativeFileDownloadService implements FileDownloadService {
     this.toasts.error(title, messageKey && this.translations.translate(messageKey));
     return of(undefined);
   }
+}
+
+/** Somebody has typed the name: what looks like a path must not lead out of the folder for downloads. */
+function toFileName(name = ''): string {
+  const [lastPart] = /[^/\\]*$/.exec(name) ?? [];
+  return lastPart?.replace(/^\.+$/, '') || 'file';
 }
 
 function showFile(preview: NativeFilePreview, request: FilePreviewRequest): Observable<void> {
