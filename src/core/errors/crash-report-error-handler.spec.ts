@@ -85,7 +85,11 @@ describe('crash reports', () => {
     ['a parameter', { linkValue: { action: { params: [{ variableName: 'token', value: 'ABC123' }] } } }],
     ['a counted link', { scheduledAction: { payload: { linkUrl: 'https://club.test/1ABC123' } } }],
     ['a request', { url: 'https://club.test/api/v2/consent-statements/token/ABC123?with=consent' }],
-  ])('hold no token of a link: %s', async (what, extra) => {
+    ['a file to be read', { url: 'https://club.test/server/file-previews/12/ABC123' }],
+    ['a file to be kept', { url: 'https://club.test/server/files/12/ABC123/check-up.pdf' }],
+    ['a search', { url: 'https://club.test/api/v2/members?search=ABC123&page=0' }],
+    ['a tapped button', { message: 'ion-content > button.name[aria-label="ABC123 Novak"]' }],
+  ])('hold no secret of %s', async (what, extra) => {
     await report(new DebugError(`A failure with ${what}`, extra));
     expect(sent.join()).toContain('[***]');
     expect(sent.join()).not.toContain('ABC123');

@@ -1,11 +1,18 @@
 import { isPlainRecord } from '@core/lib/is-plain-record';
 
 const MASK = '[***]';
-/** A short link holds the token that it leads to, only scrambled. */
-const SECRET_NAMES = /^(token|pin|pin_code|password|cookies?|authorization|(access|refresh)_token|link_?url)$/i;
-/** Tokens stand in addresses: that of an invitation, together with its PIN, opens an account. */
-const SECRETS_IN_ADDRESSES =
-  /([?&](?:token|pin)=|\/(?:invitation|consent-verification|consent-statements\/token)\/)[^/?&#\s"']+/gi;
+/** A short link holds the token that it leads to, only scrambled; the address of a file opens it to anybody. */
+const SECRET_NAMES =
+  /^(token|pin|pin_code|password|cookies?|authorization|(access|refresh)_token|(link|download|preview)_?(url|link))$/i;
+const SECRETS_IN_TEXTS = [
+  // Tokens stand in addresses: that of an invitation, together with its PIN, opens an account.
+  /([?&](?:token|pin)=|\/(?:invitation|consent-verification|consent-statements\/token)\/)[^/?&#\s"']+/gi,
+  // Whoever has the address of a file can read it: medical reports, proofs of payments.
+  /((?:server\/files|file-previews)\/)[^?#:\s"]+/gi,
+  // Whom somebody has looked for, and whose button was tapped.
+  /([?&](?:search|suggest|filters)=)[^&#\s"]+/gi,
+  /(\[(?:aria-label|title|alt)=")[^"]+/gi,
+];
 
 /** A copy that may leave the phone. Secrets keep their names, so that a report shows what there was. */
 export function maskSecrets<T>(value: T): T {
@@ -13,7 +20,9 @@ export function maskSecrets<T>(value: T): T {
 }
 
 function mask(value: unknown): unknown {
-  if (typeof value === 'string') return value.replace(SECRETS_IN_ADDRESSES, `$1${MASK}`);
+  if (typeof value === 'string') {
+    return SECRETS_IN_TEXTS.reduce((text, secret) => text.replace(secret, `$1${MASK}`), value);
+  }
   if (Array.isArray(value)) return value.map(mask);
   if (!isPlainRecord(value)) return value;
   // The value of a link's parameter stands beside its name: { variableName: 'token', value: … }.
