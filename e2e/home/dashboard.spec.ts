@@ -48,13 +48,10 @@ journey('what the club keeps from a member is left out', { signedIn: 'ann' }, as
   gateway.put('users', 7, { rights: { modules: {} } });
   await open('/in-club/dashboard');
   await sees(page, 'About us');
-  await eventually(() =>
-    assert.deepEqual(
-      gateway.requests({ path: 'v2/events' }).map(({ status }) => status),
-      [403],
-    ),
-  );
+  await open('/in-club/boards/teams/5');
+  await page.locator('qor-post').first().waitFor();
   assert.equal(await visible(page, 'Try again').count(), 0);
+  assert.deepEqual(gateway.requests({ path: 'v2/events' }), []);
 });
 
 journey('what comes late moves no event under the finger', { signedIn: 'ann' }, async ({ page, gateway, open }) => {

@@ -38,8 +38,7 @@ import { loadClosestEvents } from './closest-events';
     TranslocoPipe,
   ],
   template: `
-    <!-- A club that keeps its events from the member has nothing here to try again. -->
-    @if (allEventsLink() || events.value()) {
+    @if (allEventsLink()) {
       <qor-loaded [of]="events">
         <div qorSkeleton>
           <!-- Plain boxes: a page that starts has no time for more. -->
@@ -105,6 +104,8 @@ export class ClosestEventsListComponent {
 
   /** Rows keep themselves up to date. The list changes with events that come and go, and lacks an answer that overtakes it. */
   protected readonly events: Loaded<Event[]> = keepLoaded({
+    // A club that keeps its events from the member isn't asked for them.
+    params: () => this.allEventsLink() ?? undefined,
     // The page comes first: its tabs can be tapped while the events are still being drawn.
     load: (request) =>
       animationFrames().pipe(

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { filter, merge } from 'rxjs';
+import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
@@ -73,7 +74,7 @@ import { SkeletonItemListComponent } from '@kit/skeleton-item-list/skeleton-item
       margin-block-end: var(--qor-space-2);
     }
   `,
-  host: { '[hidden]': 'events.value()?.length === 0' },
+  host: { '[hidden]': '!wanted() || events.value()?.length === 0' },
 })
 export class TeamClosestEventsListComponent {
   private readonly upcomingEvents = inject(UpcomingEventsService);
@@ -87,7 +88,10 @@ export class TeamClosestEventsListComponent {
   protected readonly eventPage = toSignal(this.pages.get(TEAMS_PAGES.generalTeamEventDetail));
   protected readonly eventsPage = toSignal(this.pages.get(TEAMS_PAGES.generalTeamEventsIndex));
 
-  private readonly wanted = computed(() => {
+  private readonly canSeeEvents = toSignal(this.pages.get(EVENTS_PAGES.generalEventsIndex));
+
+  protected readonly wanted = computed(() => {
+    if (!this.canSeeEvents()) return undefined;
     const upcomingEventsType = toUpcomingEventsType(this.upcomingEventsVisibility());
     return typeof upcomingEventsType === 'number' ? { teamId: this.teamId(), upcomingEventsType } : undefined;
   });
