@@ -1,6 +1,7 @@
 import { copyFileSync, existsSync, globSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { importAppCode } from './import-app-code.ts';
+import { replaceOnce } from './replace-once.ts';
 
 /** The app's icon names, each with the drawing of the icon set that serves for it. */
 const fromIconSet = JSON.parse(readFileSync('src/core/graphics/icons.json', 'utf8')) as Record<string, string>;
@@ -20,7 +21,7 @@ export function writeIcons(folder: string): void {
     const weight = drawing.slice(drawing.lastIndexOf('-') + 1);
     const svg = readFileSync(new URL(import.meta.resolve(`@phosphor-icons/core/${weight}/${drawing}.svg`)), 'utf8');
     // The set paints in the text colour; here the element around the drawing decides.
-    writeFileSync(`${folder}/${name}.svg`, svg.replace(' fill="currentColor"', ''));
+    writeFileSync(`${folder}/${name}.svg`, replaceOnce(svg, ' fill="currentColor"', ''));
   }
 }
 
