@@ -1,7 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { DemoGateway } from '../lib/demo-gateway.ts';
-import { eventually, journey, started } from '../lib/journey.ts';
+import { eventually, journey, sees, started } from '../lib/journey.ts';
+import { comeBack } from '../lib/phone.ts';
+import { PEOPLE } from '../lib/sign-in.ts';
+import { tap } from '../lib/steps.ts';
 
 const renewals = (gateway: DemoGateway) => gateway.requests({ method: 'POST', path: 'auth/tokens' });
 
@@ -56,6 +59,27 @@ journey('parallel requests with an expired token share one renewal', { signedIn:
   });
   assert.equal(renewals(gateway).length, 1);
   await isInTheClub(page);
+});
+
+journey('a renewal without an answer leads nobody away', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  const comment = page.getByRole('textbox', { name: 'Comment' });
+  await open('/in-club/boards/teams/5/posts/20#comments');
+  await comment.waitFor();
+  gateway.expireTokens(PEOPLE.ann.id);
+  gateway.answer({ path: 'auth/tokens', drop: true, times: 99 });
+  await comeBack(page);
+  await eventually(() => assert.ok(renewals(gateway).length));
+  // A change is told, and its words stay.
+  await comment.fill('Who drives?');
+  await tap(page, 'Comment');
+  await sees(page, /There's no answer right now/);
+  assert.equal(await comment.inputValue(), 'Who drives?');
+  assert.match(page.url(), /posts\/20/);
+  gateway.recover();
+  // Failures that follow at once share its outcome.
+  await eventually(async () => assert.equal(await page.locator('ion-toast').count(), 0));
+  await tap(page, 'Comment');
+  await eventually(async () => assert.equal(await comment.inputValue(), ''));
 });
 
 journey('a renewal that gets no answer costs nothing', { signedIn: 'bob' }, async ({ page, gateway, open }) => {

@@ -49,7 +49,8 @@ export class ErrorExpiredAccessTokenInterceptor extends StatusCodeErrorIntercept
     return this.auth.prolongAccessToken().pipe(
       take(1),
       catchError((failure: unknown) => {
-        if (isWithoutAnswer(failure)) return this.giveUpForNow(failure);
+        // The old token stays, and the next request tries again.
+        if (isWithoutAnswer(failure)) return throwError(() => failure);
         return this.lostMember.release().pipe(
           map(() => {
             this.navigation.open('/', {});
@@ -58,12 +59,6 @@ export class ErrorExpiredAccessTokenInterceptor extends StatusCodeErrorIntercept
         );
       }),
     );
-  }
-
-  /** The old token stays, and the next request tries again. Whoever has words that aren't saved yet stays with them. */
-  private giveUpForNow(failure: unknown): Observable<never> {
-    if (!this.navigation.wouldLoseWords()) this.navigation.open('/', {});
-    return throwError(() => failure);
   }
 
   private repeatRequest(

@@ -2,6 +2,7 @@ import type { HttpRequest } from '@angular/common/http';
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { type NavigationExtras, Router } from '@angular/router';
 import { type Observable, Subject, defer, finalize } from 'rxjs';
+import { StorageProviderService } from '@core/api/storage-provider.service';
 import { PageLeaveService } from '@core/pages/page-leave.service';
 import { isChange } from './is-change';
 
@@ -14,6 +15,7 @@ export class FailureNavigationService {
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly injector = inject(Injector);
+  private readonly storages = inject(StorageProviderService);
 
   /** The other page stands. Nothing that was open over the one before may cover it. */
   readonly arrived$ = new Subject<void>();
@@ -23,6 +25,12 @@ export class FailureNavigationService {
    * holds.
    */
   readonly missed$ = new Subject<void>();
+
+  /** Whatever was read before a change that got no answer may no longer hold: people see on the page what has arrived. */
+  readAgain(): void {
+    this.storages.clearAll();
+    this.missed$.next();
+  }
 
   /** Something that the user has opened lies over the page. */
   isPageCovered = false;

@@ -44,8 +44,8 @@ describe('the interceptor chain', () => {
   it('can be told to leave refused tokens to the caller', async () => {
     await ChainTesting.create();
     const members = chainMembers().map(({ interceptorName }) => interceptorName);
-    // The sixth and the eighth to eighteenth of the chain, whose first is not in this list.
-    expect([members[4], ...members.slice(6, 17)]).toEqual(SKIP_TOKEN_INTERCEPTOR_HEADERS);
+    // The sixth and the ninth to nineteenth of the chain, whose first is not in this list.
+    expect([members[4], ...members.slice(7, 18)]).toEqual(SKIP_TOKEN_INTERCEPTOR_HEADERS);
   });
 
   it.each([
@@ -300,13 +300,11 @@ describe('the interceptor chain', () => {
     const outage = new HttpError(new HttpErrorResponse({ status: 503 }));
     const memberIsGone = new Error('No latest used member.');
     it.each([
-      ['refused', false, refusal, ['remove access_token', 'reload session', 'open /'], memberIsGone],
-      ['without a connection', false, lostLine, ['open /'], lostLine],
-      ['without a connection, over words that are not saved', true, lostLine, [], lostLine],
-      ['during maintenance', false, outage, ['open /'], outage],
-    ])('gives up a renewal that is %s', async (_, hasUnsavedInput, failure, effects, outcome) => {
+      ['refused', refusal, ['remove access_token', 'reload session', 'open /'], memberIsGone],
+      ['without a connection', lostLine, [], lostLine],
+      ['during maintenance', outage, [], outage],
+    ])('gives up a renewal that is %s', async (_, failure, effects, outcome) => {
       const chain = await ChainTesting.create();
-      chain.hasUnsavedInput = hasUnsavedInput;
       chain.renewal$ = throwError(() => failure);
       const heard = [chain.send('GET', '/api/v2/a'), chain.send('GET', '/api/v2/b')];
       chain.answer(401, EXPIRED);

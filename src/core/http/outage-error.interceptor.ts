@@ -19,6 +19,7 @@ export abstract class OutageErrorInterceptor extends StatusCodeErrorInterceptor 
     const failure = new HttpError(error);
     if (isChange(request)) {
       this.toasts.error(this.translations.translate(this.title), gatewayErrorOf(error).message);
+      this.navigation.readAgain();
     } else {
       this.navigation.open(this.errorPageUrl, { replaceUrl: true, skipLocationChange: true });
       failuresOnErrorPages.add(failure);

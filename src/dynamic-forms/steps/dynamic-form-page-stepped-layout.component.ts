@@ -213,9 +213,9 @@ export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState
     this.showFirstWrongStep();
   }
 
-  /** What was submitted hasn't been stored. */
-  protectForm(): void {
-    this.dynamicForm().registerAsSafelyDeactivatedForm();
+  /** What was submitted is stored: nobody needs to be asked before the page goes. */
+  releaseForm(): void {
+    this.dynamicForm().unregisterAsSafelyDeactivatedForm();
   }
 
   /** The button at the end of the form, or Enter in one of its fields. */

@@ -109,9 +109,8 @@ export abstract class BaseFormComponent<Value = unknown> implements DoCheck, OnD
     if (control.invalid) this.focusFirstWrongField();
   }
 
+  /** The form stays protected: only who has the answer knows that nothing can be lost any more. */
   emitValue(value: Value): void {
-    // From here on the input is as good as saved; leaving doesn't lose it.
-    this.unregisterAsSafelyDeactivatedForm();
     this.formSubmit.emit(value);
   }
 
@@ -123,7 +122,6 @@ export abstract class BaseFormComponent<Value = unknown> implements DoCheck, OnD
     globalErrorModificationFun = (item) => [item],
   }: ParseApiValidationErrorsOptions): void {
     if (this.destroyRef.destroyed) return;
-    this.registerAsSafelyDeactivatedForm();
     const globalErrors: ValidationErrorItem[] = [];
     for (const item of invalidFields) {
       const control = this.form?.get(mapApiFieldPath(item.fieldPath, this.validatorFieldsMap));

@@ -150,9 +150,9 @@ export class ModalFormContainerComponent extends ModalFormContentComponent imple
     this.withForm((form) => form.parseApiValidationErrors(options));
   }
 
-  /** What was submitted hasn't been saved, so closing the dialog must ask again. */
-  protectForm(): void {
-    this.withForm((form) => form.registerAsSafelyDeactivatedForm());
+  /** What was submitted is saved: nobody needs to be asked before the page goes. */
+  releaseForm(): void {
+    this.withForm((form) => form.unregisterAsSafelyDeactivatedForm());
   }
 
   /** Browsers do this themselves only for forms that contain their submit button. */

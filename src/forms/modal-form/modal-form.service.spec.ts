@@ -164,16 +164,20 @@ describe('ModalFormService', () => {
     expect([heard, isOpen()]).toEqual([['saved', 'end'], false]);
   });
 
-  it('delivers a result that comes after the dialog has been closed', () => {
+  it('asks before it is closed while its value is being saved, and delivers the result all the same', () => {
     open();
     submit('Ann');
     dialogs.ref?.close();
-    expect([isOpen(), confirm.mock.calls.length, heard]).toEqual([false, 0, []]);
+    expect([isOpen(), confirm.mock.calls.length]).toEqual([true, 1]);
+    confirm.mockReturnValue(of(undefined));
+    dialogs.ref?.close();
+    expect([isOpen(), heard]).toEqual([false, []]);
     saving$.next('late');
     expect(heard).toEqual(['late', 'end']);
   });
 
   it('forgets a closed form, also when saving it fails later', () => {
+    confirm.mockReturnValue(of(undefined));
     open();
     submit('Ann');
     dialogs.ref?.close();

@@ -34,7 +34,7 @@ type ModalFormRef = DialogRef<ModalFormContainerComponent>;
 
 /**
  * Shows a form in a dialog and sees its value through: saved once, shown again with everything that was typed when that
- * fails, and never closed over unsaved input without a question.
+ * fails, and never closed without a question while that may still happen.
  */
 @Injectable({ providedIn: 'root' })
 export class ModalFormService {
@@ -156,12 +156,10 @@ export class ModalFormService {
           isLoading$.next(true);
           return save(value);
         }),
-        tap((outcome) => {
-          isLoading$.next(false);
-          if (!outcome) content.protectForm();
-        }),
+        tap(() => isLoading$.next(false)),
         filter((outcome) => outcome !== null),
         take(1),
+        tap(() => content.releaseForm()),
       )
       .subscribe({
         next: ({ result }) => listener.next(result),

@@ -11,10 +11,20 @@ import {
   switchMap,
   take,
 } from 'rxjs';
+import type { AuthRequestOptions } from '@core/platform/base-auth.service';
 import type { UserInClub } from '@session/records/user-in-club';
 import { ClubManagerService } from '@session/selection/club-manager.service';
 import { MemberTokensService } from '@session/tokens/member-tokens.service';
 import { StoringUserTokensFailed } from '@session/tokens/storing-user-tokens-failed';
+
+/** Nobody has asked for it: whoever waits tells that there is no answer, if it is worth telling. */
+const WITHOUT_ANSWER_QUIETLY: AuthRequestOptions = {
+  ignoreInterceptors: [
+    'X-Skip-ErrorNoAnswerInterceptor',
+    'X-Skip-ErrorMaintenanceInterceptor',
+    'X-Skip-ErrorServerInternalErrorInterceptor',
+  ],
+};
 
 /** Renews the access token of the selected login. */
 @Injectable({ providedIn: 'root' })
@@ -53,7 +63,7 @@ export class AccessTokenRenewalService {
   }
 
   private renewFor(userInClub: UserInClub, memberId: number): Observable<void> {
-    return this.tokens.renew(userInClub, memberId).pipe(
+    return this.tokens.renew(userInClub, memberId, WITHOUT_ANSWER_QUIETLY).pipe(
       switchMap(({ id }) =>
         this.clubManager.refreshSelectedUserInClub(id).pipe(
           catchError((originalError: unknown) => {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { type AlertOptions } from '@ionic/angular';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, filter, map } from 'rxjs';
+import { type Observable, defer, filter, finalize, map } from 'rxjs';
 import { injectLater } from '@core/lib/inject-later';
 import {
   type ConfirmOptions,
@@ -56,18 +56,20 @@ export class IonConfirmService extends ConfirmService {
     );
   }
 
-  /** Gives the role of the pressed button as soon as the alert begins to close. */
+  /** Gives the role of the pressed button as soon as the alert begins to close. A question that nobody waits for any more goes. */
   private ask(describeAlert: () => AlertOptions): Observable<string | undefined> {
     return defer(() => {
       const options = describeAlert();
-      return this.wishes.open(`${options.header}\n${options.message}`, async (watch) => {
+      let alert: HTMLIonAlertElement | undefined;
+      const answer$ = this.wishes.open(`${options.header}\n${options.message}`, async (watch) => {
         const alerts = await this.alerts();
-        const alert = await alerts.create(options);
+        alert = await alerts.create(options);
         watch(alert);
         await alert.present();
         const { role } = await alert.onWillDismiss();
         return role;
       });
+      return answer$.pipe(finalize(() => void alert?.dismiss()));
     });
   }
 

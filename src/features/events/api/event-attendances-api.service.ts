@@ -93,7 +93,7 @@ export class EventAttendancesApiService extends BaseApiService {
       return this.send(null, (url) => this.httpClient.post(url, answer, WITHOUT_FEEDBACK)).pipe(
         map((saved) => new EventAttendance(saved)),
         catchError((failure: unknown) =>
-          (isWithoutAnswer(failure) ? this.findArrived(answer) : EMPTY).pipe(throwIfEmpty(() => failure)),
+          (isWithoutAnswer(failure) ? this.findHeld(answer) : EMPTY).pipe(throwIfEmpty(() => failure)),
         ),
         tap(() => (isSaved = true)),
         finalize(() => {
@@ -105,7 +105,7 @@ export class EventAttendancesApiService extends BaseApiService {
     });
   }
 
-  private findArrived(answer: Answer): Observable<EventAttendance> {
+  private findHeld(answer: Answer): Observable<EventAttendance> {
     const request = { ...QUIET_REQUEST, clearCacheBeforeRequest: true, options: MY_ATTENDANCE };
     return this.events.getSingle(answer.event_id, request).pipe(
       take(1),

@@ -3,7 +3,6 @@ import { type Observable, catchError, defaultIfEmpty, forkJoin, map, of, switchM
 import type { ApiId } from '@core/api/base-api.service';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type HttpOptions, type RequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
-import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
@@ -18,7 +17,6 @@ import { GeneralTeamsApiService } from '@features/teams/api/general-teams-api.se
 import type { Team } from '@features/teams/records/team';
 import { AdditionalSeasonChoice } from '@features/teams/seasons/additional-season-choice';
 import { GlobalPermissionsService } from '@session/permissions/global-permissions.service';
-import { EventsActionsService } from '../events-actions.service';
 import { Event } from '../records/event';
 import { EventAttendance } from '../records/event-attendance';
 import { EventRelation } from '../records/event-relation';
@@ -45,7 +43,6 @@ export class EventsApiService extends ReadApiService<Event> {
   override readonly cacheEnabled = true;
   override readonly cacheExpiration = KEPT_FOR;
 
-  private readonly actions = inject(EventsActionsService);
   private readonly eventTypes = inject(EventTypesApiService);
   private readonly places = inject(PlacesApiService);
   private readonly teams = inject(GeneralTeamsApiService);
@@ -163,14 +160,7 @@ export class EventsApiService extends ReadApiService<Event> {
     return this.buildUrl(`${id}${path}`).pipe(
       take(1),
       switchMap(send),
-      tap({
-        next: () => this.clearCache(),
-        error: (failure: unknown) => {
-          if (!isWithoutAnswer(failure)) return;
-          this.clearCache();
-          this.actions.attendanceInDoubt.next(id);
-        },
-      }),
+      tap(() => this.clearCache()),
     );
   }
 

@@ -1,7 +1,6 @@
 import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap, take } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
-import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
 import type { PagedResponse } from '@core/query/paged-response';
 import { EventAttachment } from '../records/event-attachment';
 
@@ -10,16 +9,12 @@ import { EventAttachment } from '../records/event-attachment';
 export class GeneralEventAttachmentApiService extends BaseApiService {
   readonly endpoint = 'events';
 
-  create(eventId: number, attachment: object, requestOptions?: RequestOptions): Observable<EventAttachment> {
-    const { httpOptions } = coerceRequestOptions(requestOptions);
-    return this.send(`${eventId}/attachments`, (url) => this.httpClient.post(url, attachment, httpOptions)).pipe(
-      toAttachment,
-    );
+  create(eventId: number, attachment: object): Observable<EventAttachment> {
+    return this.send(`${eventId}/attachments`, (url) => this.httpClient.post(url, attachment)).pipe(toAttachment);
   }
 
-  getAll(eventId: number, requestOptions?: RequestOptions): Observable<EventAttachment[]> {
-    const { httpOptions } = coerceRequestOptions(requestOptions);
-    return this.send(`${eventId}/attachments`, (url) => this.httpClient.get<PagedResponse>(url, httpOptions)).pipe(
+  getAll(eventId: number): Observable<EventAttachment[]> {
+    return this.send(`${eventId}/attachments`, (url) => this.httpClient.get<PagedResponse>(url)).pipe(
       this.toArrayOf(EventAttachment),
     );
   }
@@ -30,9 +25,8 @@ export class GeneralEventAttachmentApiService extends BaseApiService {
     );
   }
 
-  delete(eventId: number, { id }: Pick<EventAttachment, 'id'>, requestOptions?: RequestOptions): Observable<unknown> {
-    const { httpOptions } = coerceRequestOptions(requestOptions);
-    return this.send(`${eventId}/attachments/${id}`, (url) => this.httpClient.delete(url, httpOptions));
+  delete(eventId: number, { id }: Pick<EventAttachment, 'id'>): Observable<unknown> {
+    return this.send(`${eventId}/attachments/${id}`, (url) => this.httpClient.delete(url));
   }
 
   private send<R>(path: string, request: (url: string) => Observable<R>): Observable<R> {

@@ -2,8 +2,6 @@ import { Injectable, inject } from '@angular/core';
 import { type Observable, map, switchMap, take, tap } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
 import type { BaseEntity } from '@core/entity/base-entity';
-import { isWithoutAnswer } from '@core/errors/is-without-answer';
-import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import type { StateAttendanceForEventsInRangePayload } from '../records/state-attendance-for-events-in-range-payload';
 import type { StateAttendanceForRepetitiveEventPayload } from '../records/state-attendance-for-repetitive-event-payload';
 import { EventAttendancesApiService } from './event-attendances-api.service';
@@ -25,7 +23,6 @@ export interface StatedEvents {
 export class StateAttendanceBulkActionsApiService extends BaseApiService {
   readonly endpoint = 'bulk/events';
 
-  private readonly navigation = inject(FailureNavigationService);
   private readonly changed = [
     inject(EventAttendancesApiService),
     inject(ManagementEventsApiService),
@@ -50,14 +47,7 @@ export class StateAttendanceBulkActionsApiService extends BaseApiService {
       take(1),
       switchMap((url) => this.httpClient.post<Partial<StatedEvents> | null>(url, body)),
       map((answer) => ({ ids: answer?.ids ?? [] })),
-      tap({
-        next: ({ ids }) => ids.length && this.modifiedCallback(),
-        error: (failure: unknown) => {
-          if (!isWithoutAnswer(failure)) return;
-          this.modifiedCallback();
-          this.navigation.missed$.next();
-        },
-      }),
+      tap(({ ids }) => ids.length && this.modifiedCallback()),
     );
   }
 }

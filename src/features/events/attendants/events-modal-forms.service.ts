@@ -2,7 +2,6 @@ import { Injectable, NgModule, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, switchMap, tap } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
-import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
@@ -108,12 +107,9 @@ export class EventsModalFormsService {
           defaults: event.agenda ?? '',
           presentingElement,
           afterSubmit$: (agenda) =>
-            this.managementEvents.updatePart(new Event({ id: event.id, agenda })).pipe(
-              tap({
-                next: (events) => this.actions.eventsUpdated.next(events),
-                error: (failure: unknown) => isWithoutAnswer(failure) && this.actions.attendanceInDoubt.next(event.id),
-              }),
-            ),
+            this.managementEvents
+              .updatePart(new Event({ id: event.id, agenda }))
+              .pipe(tap((events) => this.actions.eventsUpdated.next(events))),
         }),
       ),
     );

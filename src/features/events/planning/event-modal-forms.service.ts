@@ -101,7 +101,10 @@ export class EventModalFormsService {
         this.prepare(new Event({ ...submitted, purpose: EventPurpose.none, is_active: true }), {
           useGlobalPermissionPolicy: true,
         }).pipe(
-          switchMap((prepared) => this.askFirst(prepared.name, this.managementEvents.create(prepared, WITH_RELATIONS))),
+          switchMap((prepared) => {
+            const created$ = this.managementEvents.create(prepared, WITH_RELATIONS);
+            return this.askFirst(created$, event, `event ${prepared.name} ${prepared.range?.from?.getTime()}`);
+          }),
           map((created) => this.eventsActions.eventsCreated.next(created)),
         ),
     });

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap, take } from 'rxjs';
 import { CrudApiService } from '@core/api/crud-api.service';
-import type { RequestConfiguration, RequestOptions } from '@core/api/request-options';
+import type { RequestOptions } from '@core/api/request-options';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { noModifier, withDeleted, withFilter, withoutPagination } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -16,7 +16,6 @@ export class ManagementMemberRepresentativesApiService extends CrudApiService<Me
   findSimilarMemberRepresentatives(
     { first_name, last_name, contact_email }: MemberRepresentative,
     excludedIds: readonly number[] = [],
-    request?: RequestConfiguration,
   ): Observable<MemberRepresentative[]> {
     const options = createDataGridOptions(
       withDeleted,
@@ -26,14 +25,11 @@ export class ManagementMemberRepresentativesApiService extends CrudApiService<Me
       withFilter('contact_email', FilterOperator.EQUAL, contact_email),
       excludedIds.length ? withFilter('id', FilterOperator.NOT_IN, excludedIds) : noModifier,
     );
-    return this.getAll({ ...request, options });
+    return this.getAll({ options });
   }
 
-  revokeMemberRepresentativeAccess(
-    { id, userId }: { id: number; userId: number },
-    requestOptions?: RequestOptions,
-  ): Observable<unknown> {
-    return this.change(`${id}/users/${userId}`, requestOptions, (url, http) => this.httpClient.delete(url, http));
+  revokeMemberRepresentativeAccess({ id, userId }: { id: number; userId: number }): Observable<unknown> {
+    return this.change(`${id}/users/${userId}`, undefined, (url, http) => this.httpClient.delete(url, http));
   }
 
   createRepresentativeFromMember(memberId: number, requestOptions?: RequestOptions): Observable<MemberRepresentative> {

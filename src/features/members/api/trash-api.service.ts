@@ -1,7 +1,6 @@
 import { Injectable, NgModule } from '@angular/core';
 import { type Observable, switchMap, take, tap } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
-import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
 
 /** What can be taken back out of the trash, by the names of the gateway. */
 export enum TrashEntityKind {
@@ -29,11 +28,10 @@ export class TrashApiService extends BaseApiService {
     return WITHOUT_MANAGEMENT.includes(kind) ? kind : `management/${kind}`;
   }
 
-  recover(kind: TrashEntityKind, id: number, requestOptions?: RequestOptions): Observable<unknown> {
-    const { httpOptions } = coerceRequestOptions(requestOptions);
+  recover(kind: TrashEntityKind, id: number): Observable<unknown> {
     return this.buildUrl(`${kind}/${id}`).pipe(
       take(1),
-      switchMap((url) => this.httpClient.patch(url, { recover: true }, httpOptions)),
+      switchMap((url) => this.httpClient.patch(url, { recover: true })),
       tap(() => {
         const endpoint = TrashApiService.resolveEndpointName(kind);
         for (const name of endpoint ? [kind, endpoint] : []) this.apiCache.clearEndpoint(name);

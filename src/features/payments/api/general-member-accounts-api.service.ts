@@ -1,7 +1,6 @@
 import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap, take } from 'rxjs';
 import { ReadApiService } from '@core/api/read-api.service';
-import type { RequestOptions } from '@core/api/request-options';
 import { MemberAccount } from '../records/member-account';
 import type { MemberAccountTopUp } from '../records/member-account-top-up';
 import { Payment } from '../records/payment';
@@ -17,11 +16,10 @@ export class GeneralMemberAccountsApiService extends ReadApiService<MemberAccoun
   override readonly cacheExpiration = 900_000;
 
   /** The account grows once the payment that comes back has been paid. */
-  topUpMemberAccount(topUp: MemberAccountTopUp, requestOptions?: RequestOptions): Observable<Payment> {
-    const { httpOptions } = this.coerceRequestOptions(requestOptions);
+  topUpMemberAccount(topUp: MemberAccountTopUp): Observable<Payment> {
     return this.buildUrl(`${topUp.member_account_id}/payments`).pipe(
       take(1),
-      switchMap((url) => this.httpClient.post(url, topUp.inCreateFormat, httpOptions)),
+      switchMap((url) => this.httpClient.post(url, topUp.inCreateFormat)),
       map((answer) => new Payment(answer)),
     );
   }

@@ -61,22 +61,17 @@ export class GeneralPaymentsApiService extends ReadApiService<Payment> {
     );
   }
 
-  payPaymentWithMemberAccount(
-    paymentId: number,
-    payment: PayWithMemberAccount,
-    requestOptions?: RequestOptions,
-  ): Observable<PaymentTransaction> {
-    const { httpOptions } = this.coerceRequestOptions(requestOptions);
+  payPaymentWithMemberAccount(paymentId: number, payment: PayWithMemberAccount): Observable<PaymentTransaction> {
     return this.buildUrl(`${paymentId}/payment-transactions`).pipe(
       take(1),
-      switchMap((url) => this.httpClient.post(url, payment.inCreateFormat, httpOptions)),
+      switchMap((url) => this.httpClient.post(url, payment.inCreateFormat)),
       tap(() => this.forgetBalances()),
       map((answer) => new PaymentTransaction(answer)),
     );
   }
 
   /** What was spent must not be offered again: all that knows balances and debts is asked for anew. */
-  forgetBalances(): void {
+  private forgetBalances(): void {
     this.storages.releaseStorage(MEMBER_ACCOUNT_BALANCES);
     for (const endpoint of ['members', ...MEMBER_ACCOUNT_ENDPOINTS]) this.apiCache.clearEndpoint(endpoint);
   }

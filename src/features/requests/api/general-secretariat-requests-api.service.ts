@@ -1,7 +1,6 @@
 import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap, take, tap } from 'rxjs';
 import { ReadApiService } from '@core/api/read-api.service';
-import type { RequestOptions } from '@core/api/request-options';
 import { EmptySecretariatRequestCreatedError } from '../records/empty-secretariat-request-created-error';
 import { SecretariatRequest } from '../records/secretariat-request';
 import type { CustomSecretariatRequestFields } from '../records/secretariat-request-payloads';
@@ -16,27 +15,23 @@ export class GeneralSecretariatRequestsApiService extends ReadApiService<Secreta
     type: SecretariatRequestType,
     data: object,
     note: string | null = null,
-    requestOptions?: RequestOptions,
   ): Observable<SecretariatRequest> {
-    return this.create({ type, data, note }, requestOptions);
+    return this.create({ type, data, note });
   }
 
   /** The request names member, category and attachments. */
   createCustomSecretariatRequest(
     request: SecretariatRequest,
     fields: CustomSecretariatRequestFields,
-    requestOptions?: RequestOptions,
   ): Observable<SecretariatRequest> {
     const type = SecretariatRequestType.custom;
-    const body = { type, ...request.inCreateFormat, data: fields.inCreateFormat, note: null };
-    return this.create(body, requestOptions);
+    return this.create({ type, ...request.inCreateFormat, data: fields.inCreateFormat, note: null });
   }
 
-  private create(body: object, requestOptions?: RequestOptions): Observable<SecretariatRequest> {
-    const { httpOptions } = this.coerceRequestOptions(requestOptions);
+  private create(body: object): Observable<SecretariatRequest> {
     return this.buildUrl().pipe(
       take(1),
-      switchMap((url) => this.httpClient.post<object | null>(url, body, httpOptions)),
+      switchMap((url) => this.httpClient.post<object | null>(url, body)),
       map((answer) => {
         if (!answer) throw new EmptySecretariatRequestCreatedError();
         return this.initializeModel(answer);

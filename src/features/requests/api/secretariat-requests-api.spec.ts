@@ -40,7 +40,9 @@ describe('Requests to the club’s office', () => {
       attachments: [{ name: 'Jacket', filename: 'jacket.jpg', file_id: 9 }],
     });
     const fields = new CustomSecretariatRequestFields({ subject: 'Blue jacket', content: 'Have you seen it?' });
-    TestBed.inject(SecretariatRequestCreationService).createCustomSecretariatRequest(request, fields).subscribe();
+    TestBed.inject(SecretariatRequestCreationService)
+      .createCustomSecretariatRequest(request, fields, 'form')
+      .subscribe();
     const post = http.expectOne('/api/v2/secretariat-requests');
     expect(JSON.parse(JSON.stringify(post.request.body))).toEqual({
       type: 'custom',

@@ -25,6 +25,7 @@ export class GeneralCreateSecretariatRequestModalService {
 
   open(observer: CreationObserver, presentingElement?: HTMLElement): void {
     const member_id = this.auth.currentSession$.value?.active_member?.id;
+    const defaults = { secretariatRequest: new SecretariatRequest({ member_id }), payload: null };
     defer(() => import('./create-secretariat-request-form.component'))
       .pipe(
         switchMap(({ CreateSecretariatRequestFormComponent }) =>
@@ -32,9 +33,9 @@ export class GeneralCreateSecretariatRequestModalService {
             modalTitle$: this.translations.selectTranslate('modules.secretariat_requests/actions.create.val'),
             formComponent: { standaloneComponent: CreateSecretariatRequestFormComponent },
             formComponentParams: { showRequiredAttachmentWarningIfNecessary: true },
-            defaults: { secretariatRequest: new SecretariatRequest({ member_id }), payload: null },
+            defaults,
             afterSubmit$: ({ secretariatRequest, payload }: NewSecretariatRequest) =>
-              this.creation.createCustomSecretariatRequest(secretariatRequest, payload),
+              this.creation.createCustomSecretariatRequest(secretariatRequest, payload, defaults),
             presentingElement,
           }),
         ),

@@ -1,7 +1,6 @@
 import { Injectable } from '@angular/core';
 import { type MonoTypeOperatorFunction, type Observable, map, switchMap, take, tap } from 'rxjs';
 import { BaseApiService } from '@core/api/base-api.service';
-import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
 import type { PostChoice } from '../records/post-choice';
 import { PostVote } from '../records/post-vote';
 import { PostsApiService } from './posts-api.service';
@@ -10,11 +9,10 @@ import { PostsApiService } from './posts-api.service';
 export class PostVotesApiService extends BaseApiService {
   readonly endpoint = 'post-votes';
 
-  vote({ id }: PostChoice, requestOptions?: RequestOptions): Observable<PostVote> {
-    const { httpOptions } = coerceRequestOptions(requestOptions);
+  vote({ id }: PostChoice): Observable<PostVote> {
     return this.buildUrl().pipe(
       take(1),
-      switchMap((url) => this.httpClient.post(url, { post_choice_id: id }, httpOptions)),
+      switchMap((url) => this.httpClient.post(url, { post_choice_id: id })),
       this.forgetPosts(),
       map((answer) => new PostVote(answer)),
     );
