@@ -73,13 +73,13 @@ journey('a renewal without an answer leads nobody away', { signedIn: 'ann' }, as
   await comment.fill('Who drives?');
   await tap(page, 'Comment');
   await sees(page, /There's no answer right now/);
-  assert.equal(await comment.inputValue(), 'Who drives?');
+  assert.equal((await comment.innerText()).trim(), 'Who drives?');
   assert.match(page.url(), /posts\/20/);
   gateway.recover();
   // Failures that follow at once share its outcome.
   await eventually(async () => assert.equal(await page.locator('ion-toast').count(), 0));
   await tap(page, 'Comment');
-  await eventually(async () => assert.equal(await comment.inputValue(), ''));
+  await eventually(async () => assert.equal((await comment.innerText()).trim(), ''));
 });
 
 journey('a renewal that gets no answer costs nothing', { signedIn: 'bob' }, async ({ page, gateway, open }) => {
