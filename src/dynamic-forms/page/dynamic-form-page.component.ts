@@ -113,15 +113,24 @@ export class DynamicFormPageComponent {
   protected handleFormSubmit(value: DynamicFormSubmitValue): void {
     if (this.isSubmitting()) return;
     const isNew = value.submitMethod === DynamicFormSubmitMethod.create;
+    let isStored = false;
     this.isSubmitting.set(true);
+    // Own data stay on their page, also beneath another tab. A registration would go with its dialog.
+    if (!isNew) this.layout()?.releaseForm();
     const stored$ = this.formsApi.submitForm({ ...value, data: addFormValue(value.data, this.additionalFormValue()) });
     this.failureNavigation
       .whileSaving(isNew ? this.askFirst(stored$, value.formId) : stored$)
       .pipe(
         catchApiValidationErrors(this.layout()),
         take(1),
-        tap(() => this.layout()?.releaseForm()),
-        finalize(() => this.isSubmitting.set(false)),
+        tap(() => {
+          isStored = true;
+          this.layout()?.releaseForm();
+        }),
+        finalize(() => {
+          this.isSubmitting.set(false);
+          if (!isStored) this.layout()?.protectForm();
+        }),
       )
       .subscribe({
         next: ({ result, result_type: resultType }) => {

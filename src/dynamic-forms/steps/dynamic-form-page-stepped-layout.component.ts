@@ -213,7 +213,12 @@ export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState
     this.showFirstWrongStep();
   }
 
-  /** What was submitted is stored: nobody needs to be asked before the page goes. */
+  /** What was submitted hasn't been stored. */
+  protectForm(): void {
+    this.dynamicForm().registerAsSafelyDeactivatedForm();
+  }
+
+  /** Nobody needs to be asked before the page goes. */
   releaseForm(): void {
     this.dynamicForm().unregisterAsSafelyDeactivatedForm();
   }
