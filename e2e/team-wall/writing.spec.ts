@@ -154,7 +154,7 @@ journey('what is wrong with a post is said beside it, and nothing is lost', { si
   await sees(page, 'Do you want to save the post in progress?');
 });
 
-journey('an edit changes the text and nothing else', { signedIn: 'max' }, async ({ page, gateway, open }) => {
+journey('another title changes the title and nothing else', { signedIn: 'max' }, async ({ page, gateway, open }) => {
   gateway.put('posts', 14, { comments_enabled: false });
   await open(`${BOARDS}/teams/9/posts/14`);
   await editPost(page);
@@ -163,10 +163,10 @@ journey('an edit changes the text and nothing else', { signedIn: 'max' }, async 
   await form(page).waitFor({ state: 'detached' });
   await visible(page, 'Squad for Sunday').waitFor();
   const [{ body }] = gateway.requests({ method: 'PATCH', path: 'posts/14' });
-  const { comments_enabled, notify, can_vote_until } = body as Record<string, unknown>;
+  const { comments_enabled, content, notify, can_vote_until } = body as Record<string, unknown>;
   assert.deepEqual(
-    { comments_enabled, notify, can_vote_until },
-    { comments_enabled: false, notify: false, can_vote_until: null },
+    { comments_enabled, content, notify, can_vote_until },
+    { comments_enabled: false, content: undefined, notify: false, can_vote_until: null },
   );
 });
 
