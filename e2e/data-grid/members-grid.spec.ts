@@ -73,6 +73,13 @@ journey('a filter says how many it finds, and applies when told to', { signedIn:
   await page.getByRole('textbox', { name: 'From' }).fill('10');
   await eventually(async () => assert.equal(Number.parseInt((await found()) ?? ''), count));
 
+  // As no filter at all it would let everybody through.
+  await page.getByRole('textbox', { name: 'To' }).fill('12-14');
+  await visible(page, 'Show results').tap();
+  await sees(page, 'Please enter a valid value.');
+  await page.getByRole('textbox', { name: 'To' }).fill('12');
+  await eventually(async () => assert.equal(Number.parseInt((await found()) ?? ''), count));
+
   await visible(page, 'Show results').tap();
   await sees(page, `${count} results`);
   assert.deepEqual(lastRowRequest(gateway).filters, [
