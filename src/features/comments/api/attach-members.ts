@@ -1,4 +1,4 @@
-import { type MonoTypeOperatorFunction, catchError, map, of } from 'rxjs';
+import { type MonoTypeOperatorFunction, catchError, map, of, timeout } from 'rxjs';
 import { byId } from '@core/lib/by-id';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import type { DataGridOptions } from '@core/query/data-grid-options';
@@ -10,6 +10,9 @@ interface WrittenByMember {
   member?: Member | null;
 }
 
+/** Milliseconds for which a text waits for the face of its author. */
+const PATIENCE = 3000;
+
 /** Gives each record its member. The service of the members holds most of them already, and fetches the others at once. */
 export function attachMembers<T extends WrittenByMember>(
   membersApi: GeneralMembersApiService,
@@ -18,6 +21,7 @@ export function attachMembers<T extends WrittenByMember>(
     const ids = records.map(({ member_id }) => member_id).filter((id) => !!id) as number[];
     if (!ids.length) return of(records);
     return membersApi.getAllByIds(ids).pipe(
+      timeout({ first: PATIENCE }),
       // What was written can be read without the faces, too.
       catchError(() => of<Member[]>([])),
       map((members) => {

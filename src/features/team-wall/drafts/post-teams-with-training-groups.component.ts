@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { catchError, forkJoin, map, of, switchMap, take } from 'rxjs';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { GeneralTeamsApiService } from '@features/teams/api/general-teams-api.service';
 import { TeamsApiModule } from '@features/teams/api/teams-api.module';
 import { TrainingGroupsNamesComponent } from '@features/teams/display/training-groups-names.component';
@@ -52,9 +53,14 @@ export class PostTeamsWithTrainingGroupsComponent {
 
   protected readonly teams = toSignal(
     toObservable(this.teamIds).pipe(
-      switchMap((ids) => (ids.length ? forkJoin(ids.map((id) => this.teamsApi.getSingle(id).pipe(take(1)))) : of([]))),
+      switchMap((ids) =>
+        ids.length
+          ? forkJoin(ids.map((id) => this.teamsApi.getSingle(id, QUIET_REQUEST).pipe(take(1)))).pipe(
+              catchError(() => of([])),
+            )
+          : of([]),
+      ),
       map((teams) => teams.map(({ id, name }) => ({ id, name }))),
-      catchError(() => of([])),
     ),
   );
 }

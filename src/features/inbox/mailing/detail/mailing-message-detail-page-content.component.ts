@@ -93,6 +93,7 @@ export class MailingMessageDetailPageContentComponent {
   protected readonly attachments = keepLoaded({
     params: this.mailingMessageId,
     load: (request, id) => this.messages.getMailingMessageAttachments(id, request),
+    standsAlone: true,
   });
 
   private readonly shownId = computed(() => this.message.value()?.id);
