@@ -41,6 +41,24 @@ journey('a letter is read with all that came with it', { signedIn: 'ann' }, asyn
   assert.equal(await newTags(page).count(), 1);
 });
 
+journey('a letter can be read without its attachments, and is new until then', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open(MAILS);
+  await eventually(async () => assert.equal(await newTags(page).count(), 2));
+  gateway.answer({ path: 'mailing-messages/1', drop: true, times: 40 });
+  await visible(page, 'Summer camp: places are open').tap();
+  await visible(page, 'Try again').waitFor();
+  await page.locator('ion-back-button').filter({ visible: true }).tap();
+  await sees(page, '2 unread');
+  assert.equal(await newTags(page).count(), 2);
+
+  gateway.recover();
+  gateway.answer({ path: 'mailing-messages/1/attachments', status: 500, times: 9 });
+  await visible(page, 'Summer camp: places are open').tap();
+  await visible(page, 'Try again').waitFor();
+  await sees(page, 'A day at the camp');
+});
+
 journey('all letters are read at once, also when the answer gets lost', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
   await open(MAILS);
@@ -64,12 +82,12 @@ journey('letters that came while the phone was in the pocket', { signedIn: 'ann'
     last_sent_at: '2099-01-01 09:00:00',
   };
   await comeBack(page, () => {
-    for (const id of [501, 502, 503]) gateway.put('mailing-messages', id, { ...mail, subject: `Letter ${id}` });
+    for (let id = 501; id <= 507; id++) gateway.put('mailing-messages', id, { ...mail, subject: `Letter ${id}` });
   });
-  await sees(page, 'Letter 503');
-  await sees(page, '43 messages');
-  await sees(page, '5 unread');
-  await inboxTab(page).getByText('8').waitFor();
+  for (const id of [507, 501]) await sees(page, `Letter ${id}`);
+  await sees(page, '47 messages');
+  await sees(page, '9 unread');
+  await inboxTab(page).getByText('12').waitFor();
 });
 
 journey('without the right to read mails there are none', { signedIn: 'bob' }, async ({ page, gateway, open }) => {

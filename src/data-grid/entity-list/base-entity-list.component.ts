@@ -25,7 +25,7 @@ import { withFirstPage, withPagination } from '@core/query/data-grid-modifiers';
 import { DataGridPaginator } from '@core/query/data-grid-paginator';
 import { emptyPagedResponse } from '@core/query/paged-response';
 import { appendNewItems, mergeUpdatedItems, prependCreatedItems, removeDeletedItems } from './apply-list-changes';
-import type { ListedRecord } from './list-changes';
+import type { CreatedItemsChange, ListedRecord } from './list-changes';
 import { type ListAnswer, VersatileEntityListComponent } from './versatile-entity-list.component';
 
 type ListChange<T> = (shown: readonly T[]) => readonly T[];
@@ -155,11 +155,12 @@ export abstract class BaseEntityListComponent<
 
   checkAllDataLoaded(): boolean {
     const totalItems = this.options?.paginator.totalItems;
-    return typeof totalItems !== 'number' || this.data().length >= totalItems;
+    return typeof totalItems !== 'number' || this.countFound() >= totalItems;
   }
 
   protected observeCreatedItems(): void {
     this.follow('createdItemsLoader', () => this.createdItemsLoader).subscribe((change) => {
+      if (change.areNewestOnly && !this.initialDataLoading() && !this.showsAnyOf(change)) this.renew().subscribe();
       const order = this.orderFn ?? undefined;
       this.data.update((shown) => prependCreatedItems(shown, change, order));
       const missing = { ...change, ignoreAlreadyExistingItems: true };
@@ -208,6 +209,11 @@ export abstract class BaseEntityListComponent<
     );
   }
 
+  private showsAnyOf({ items }: CreatedItemsChange<T>): boolean {
+    const ids = new Set(items.map(({ item }) => item.id));
+    return !items.length || this.data().some(({ id }) => ids.has(id));
+  }
+
   private change(change: ListChange<T>): void {
     this.data.update(change);
     this.changesSince?.push(change);
@@ -223,11 +229,16 @@ export abstract class BaseEntityListComponent<
     this.options.paginator.totalItems = count === undefined ? count : count + records.length - data.length;
   }
 
+  /** How many of the shown records the query still finds. */
+  private countFound(): number {
+    return this.data().filter((record) => !this.isOutOfQuery?.(record)).length;
+  }
+
   /** Where the list goes on, by the records that it shows. */
   private updatePaginator(): void {
     const paginator = this.options?.paginator;
     if (!paginator) return;
-    const { perPage, nextPage } = DataGridPaginator.calcPaginator(this.data().length, this.itemsPerPage);
+    const { perPage, nextPage } = DataGridPaginator.calcPaginator(this.countFound(), this.itemsPerPage);
     paginator.perPage = perPage;
     paginator.page = nextPage + 1;
   }

@@ -125,6 +125,31 @@ describe('EntityListComponent', () => {
     expect(created$.observed).toBe(false);
   });
 
+  it('leaves nothing out between what has come and what was there', () => {
+    const created$ = new Subject<CreatedItemsChange<Post>>();
+    const { asked, load } = serve(9);
+    const { ids, list } = open({ dataLoader: load, createdItemsLoader: () => created$ });
+    const announce = (...items: number[]) =>
+      created$.next({
+        items: items.map((id) => ({ item: new Post({ id }) })),
+        ignoreAlreadyExistingItems: true,
+        areNewestOnly: true,
+      });
+    announce(12, 1);
+    expect(ids()[0]).toBe(12);
+    expect(asked).toHaveLength(1);
+    announce(20, 19);
+    expect(asked.at(-1)).toMatch(/^1\/.*!$/);
+    expect(list.data()).toHaveLength(9);
+  });
+
+  it('goes on earlier when the query no longer finds what is shown', () => {
+    const { asked, load } = serve(60);
+    const { list } = open({ dataLoader: load, isOutOfQuery: ({ id }: Post) => id <= 9 });
+    list.loadMore(event);
+    expect(asked).toEqual(['1/25', '2/16']);
+  });
+
   it('shows what has changed while the first page was on its way', () => {
     const answer$ = new Subject<ListAnswer<Post>>();
     const created$ = new Subject<CreatedItemsChange<Post>>();

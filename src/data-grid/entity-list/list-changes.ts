@@ -13,6 +13,8 @@ interface ChangedItems<T> {
 export interface CreatedItemsChange<T> extends ChangedItems<T> {
   /** Without it a record that the list already shows appears twice. */
   ignoreAlreadyExistingItems?: boolean;
+  /** More may have come than these. When the list shows none of them, it is read anew: something would be missing between. */
+  areNewestOnly?: boolean;
 }
 
 export interface UpdatedItemsChange<T> extends ChangedItems<Partial<T>> {

@@ -37,6 +37,8 @@ export abstract class VersatileEntityListComponent<
   @Input() deletedItemsLoader?: (() => Observable<DeletedItemsChange<T>>) | null;
   /** Rewrites all shown records at once, for example when all have been read. */
   @Input() allItemsModificationFunction$?: (() => Observable<(items: readonly T[]) => readonly T[]>) | null;
+  /** Says which records the query no longer finds, though they are still shown: those after them have moved up. */
+  @Input() isOutOfQuery?: ((record: T) => boolean) | null;
   /** Puts created records in their place; otherwise they stand on top. */
   @Input() orderFn?: ItemsComparison<T> | null;
 

@@ -23,7 +23,7 @@ export class MarkNotificationsService {
         take(1),
       )
       .subscribe(() => {
-        this.actions.allNotificationsMarkedAsRead.next();
+        this.actions.allNotificationsMarkedAsRead.next(category);
         this.trigger.triggerGlobalNotificationsUpdateAction();
       });
   }

@@ -5,7 +5,8 @@ import type { Notification } from '../records/notification';
 /** Tells open lists what has been read elsewhere in the app. */
 @Injectable({ providedIn: 'root' })
 export class NotificationActionsService implements OnDestroy {
-  readonly allNotificationsMarkedAsRead = new Subject<void>();
+  /** Names the category, unless all of them were meant. */
+  readonly allNotificationsMarkedAsRead = new Subject<number | undefined>();
   /** Usually carries no more than the id and the mark. */
   readonly notificationUpdated = new Subject<Notification>();
 

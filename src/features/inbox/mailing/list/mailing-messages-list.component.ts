@@ -94,12 +94,14 @@ export class MailingMessagesListComponent {
       skip(1),
       inOwnTimeOnceSeen(this.element),
       switchMap(() => this.loadNewest()),
-      map((messages) => ({ items: messages.map((item) => ({ item })), ignoreAlreadyExistingItems: true })),
+      map((messages) => ({
+        items: messages.map((item) => ({ item })),
+        ignoreAlreadyExistingItems: true,
+        areNewestOnly: true,
+      })),
     );
 
-  /** The row doesn't wait for the page of the message, which tells the gateway that it was seen. */
   protected open({ id }: MailingMessage): void {
-    this.actions.mailingMessageViewed.next(id);
     if (this.detailPage) void this.router.navigateByUrl(fillPathParams(this.detailPage.absolutePath, id));
   }
 

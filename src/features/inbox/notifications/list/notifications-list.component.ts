@@ -87,6 +87,7 @@ const ASKED_AHEAD_FOR = 1000;
       [createdItemsLoader]="newNotifications"
       [dataLoader]="loadNotifications"
       [emptyContentTpl]="empty"
+      [isOutOfQuery]="isOutOfQuery"
       [options]="options()"
       [prependContentTpl]="markAll"
       [recordTpl]="record"
@@ -194,11 +195,14 @@ export class NotificationsListComponent {
     return this.notifications.getAllWithMeta({ ...configuration, cacheExpiration: ASKED_AHEAD_FOR });
   };
 
+  protected readonly isOutOfQuery = ({ read_at }: Notification): boolean => this.activeValue() === 'new' && !!read_at;
+
   protected readonly updatedNotifications = (): Observable<UpdatedItemsChange<Notification>> =>
     this.actions.notificationUpdated.pipe(map((item) => ({ items: [{ item }], itemType: Notification })));
 
   protected readonly markedAsRead = () =>
     this.actions.allNotificationsMarkedAsRead.pipe(
+      filter((category) => this.isShown(category)),
       map(() => {
         const read_at = new Date();
         return (shown: readonly Notification[]) => shown.map((notification) => changeRecord(notification, { read_at }));
@@ -214,6 +218,7 @@ export class NotificationsListComponent {
       map((notifications) => ({
         items: notifications.map((item) => ({ item })),
         ignoreAlreadyExistingItems: true,
+        areNewestOnly: true,
       })),
     );
 
@@ -227,17 +232,25 @@ export class NotificationsListComponent {
         mergeMap((swipes$) => swipes$.pipe(concatMap((swipe) => this.save(swipe)))),
       )
       .subscribe();
-    const pull$ = inject(RefreshableDirective, { optional: true })?.refreshSilent$;
-    pull$?.pipe(takeUntilDestroyed()).subscribe(() => this.trigger.triggerGlobalNotificationsUpdateAction());
-    // What was counted when the category was chosen no longer holds.
-    this.actions.allNotificationsMarkedAsRead
+    const refreshable = inject(RefreshableDirective, { optional: true });
+    refreshable?.refreshSilent$
       .pipe(takeUntilDestroyed())
-      .subscribe(() => this.activeCategory.update(({ value, label, icon }) => ({ value, label, icon })));
+      .subscribe(() => this.trigger.triggerGlobalNotificationsUpdateAction());
+    this.actions.allNotificationsMarkedAsRead.pipe(takeUntilDestroyed()).subscribe((category) => {
+      // What was counted when the category was chosen no longer holds.
+      if (this.isShown(category)) this.activeCategory.update(({ value, label, icon }) => ({ value, label, icon }));
+      else refreshable?.renew();
+    });
   }
 
   protected handleSwipe(swipe: NotificationSwipeEvent): void {
     this.show(swipe.notification, swipe.type === 'read');
     this.swipes$.next(swipe);
+  }
+
+  /** Another category may have been chosen before the answer came. */
+  private isShown(category: number | undefined): boolean {
+    return category === undefined || category === this.activeValue();
   }
 
   private save({ notification, type }: NotificationSwipeEvent): Observable<unknown> {
