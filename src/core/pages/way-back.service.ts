@@ -1,37 +1,53 @@
 import { Injectable, inject } from '@angular/core';
-import { NavigationStart, Router, type UrlTree } from '@angular/router';
-import { filter } from 'rxjs';
+import { NavigationCancel, NavigationCancellationCode, Router, RoutesRecognized } from '@angular/router';
 
-/** Knows from where the shown page was opened, when that is another part of the app to which its arrow leads back. */
+/** Knows of each open page to which a link has led from another tab where that was: its arrow leads back there. */
 @Injectable({ providedIn: 'root' })
 export class WayBackService {
   private readonly router = inject(Router);
-  private way?: { page: string; back: string };
+  private readonly ways = new Map<string, string>();
+  private latest = '';
 
   constructor() {
-    this.router.events
-      .pipe(filter((event) => event instanceof NavigationStart))
-      .subscribe(({ url }) => this.follow(url.replace(/[?#].*/, '')));
+    this.router.events.subscribe((event) => {
+      if (event instanceof RoutesRecognized) this.follow(pathOf(event.urlAfterRedirects));
+      if (event instanceof NavigationCancel && event.code === NavigationCancellationCode.GuardRejected)
+        this.ways.delete(this.latest);
+    });
   }
 
-  /** Opens a page whose arrow leads back to the present one. */
-  open(address: UrlTree): Promise<boolean> {
-    return this.router.navigateByUrl(address, { info: { wayBack: this.router.url } });
+  get page(): string {
+    return pathOf(this.router.url);
   }
 
-  /** It can be taken once. */
+  /** From where the shown page was opened. It can be taken once. */
   take(): string | undefined {
-    const { way } = this;
-    this.way = undefined;
-    return way?.back;
+    const back = this.ways.get(this.page);
+    this.ways.delete(this.page);
+    return back;
   }
 
-  /** Lasts while the page is shown, and goes over to a page for which it gives way, be it before it was shown. */
+  /** To be called when the page is closed, which may happen after it was opened anew. */
+  close(page: string): void {
+    if (page !== this.page) this.ways.delete(page);
+  }
+
   private follow(page: string): void {
-    const { info, replaceUrl } = this.router.currentNavigation()?.extras ?? {};
-    const { wayBack } = (info ?? {}) as { wayBack?: string };
-    const staysOpen = replaceUrl || page === this.way?.page;
-    const back = wayBack ?? (staysOpen ? this.way?.back : undefined);
-    this.way = back ? { page, back } : undefined;
+    const { extras, trigger } = this.router.currentNavigation() ?? {};
+    const { url } = this.router;
+    // Only the tab bar and the arrow itself say how they move.
+    const isLink = trigger === 'imperative' && !(extras && 'animated' in extras);
+    // A page that gives way to another, be it before it was shown, hands its way over.
+    const handedOver = extras?.replaceUrl ? this.ways.get(this.latest) : undefined;
+    const back = handedOver ?? (isLink && !extras?.replaceUrl && isOtherTab(url, page) ? url : undefined);
+    this.latest = page;
+    if (back) this.ways.set(page, back);
   }
 }
+
+const pathOf = (url: string): string => url.replace(/[?#].*/, '');
+
+/** The inbox is two: notifications, which may lead to letters, and these. */
+const tabOf = (url: string): string | undefined => /^\/in-club\/((?:inbox\/)?[^/?#]+)/.exec(url)?.[1];
+
+const isOtherTab = (from: string, to: string): boolean => !!tabOf(from) && !!tabOf(to) && tabOf(from) !== tabOf(to);

@@ -28,7 +28,8 @@ export class NotFoundInClubPageComponent {
 
   protected readonly button = wayOn(IN_CLUB_DASHBOARD_PAGES.dashboard.id, {
     title$: inject(TranslocoService).selectTranslate('shared/actions.ok.val'),
-    action: ({ absolutePath }) => void this.navigation.navigateBack(this.wayBack.take() ?? absolutePath),
+    action: ({ absolutePath }) =>
+      void this.navigation.navigateBack(this.wayBack.take() ?? absolutePath, { animated: true }),
   });
 
   /** The list that has led here would go on offering what is gone. */

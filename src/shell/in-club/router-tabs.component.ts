@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { IonTabs, NavController } from '@ionic/angular/common';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
+import { WayBackService } from '@core/pages/way-back.service';
 import { AfterStartService } from '../start-up/after-start.service';
 
 type PageChange = Parameters<IonTabs['onStackDidChange']>[0];
@@ -54,6 +55,12 @@ export class RouterTabsComponent extends IonTabs {
   private readonly navigation = inject(NavController);
   private readonly afterStart = inject(AfterStartService);
   private readonly pages = new Set<PageChange['enteringView']>();
+
+  constructor() {
+    super(inject(NavController));
+    // It follows the links from the first page on.
+    inject(WayBackService);
+  }
 
   override onStackDidChange(change: PageChange): void {
     super.onStackDidChange(change);

@@ -1,4 +1,4 @@
-import { Component, ElementRef, computed, inject, input } from '@angular/core';
+import { Component, DestroyRef, ElementRef, computed, inject, input } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
@@ -51,6 +51,8 @@ export class PageHeaderComponent {
     // The toolkit knows only the pages of this tab: it must not hear of this tap.
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     host.addEventListener('click', (event) => this.takeWayBack(event), { capture: true });
+    const { page } = this.wayBack;
+    inject(DestroyRef).onDestroy(() => this.wayBack.close(page));
   }
 
   private takeWayBack(event: Event): void {
@@ -58,6 +60,6 @@ export class PageHeaderComponent {
     if (!address) return;
     event.stopPropagation();
     event.preventDefault();
-    void this.navigation.navigateBack(address);
+    void this.navigation.navigateBack(address, { animated: true });
   }
 }

@@ -5,7 +5,6 @@ import { UserViewRecordSource } from '@core/api/user-view-record-source';
 import { joinUrl } from '@core/lib/join-url';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
-import { WayBackService } from '@core/pages/way-back.service';
 import { PROFILE_SETTINGS_PAGES } from '@core/pages/profile-settings-pages';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { LocationService } from '@core/platform/location.service';
@@ -23,7 +22,6 @@ export class IonNotificationActionResolverService {
   private readonly general = inject(NotificationActionResolverService);
   private readonly pages = inject(PagesRegisterService);
   private readonly router = inject(Router);
-  private readonly wayBack = inject(WayBackService);
   private readonly auth = inject(AuthService);
   private readonly confirmation = inject(ConfirmService);
   private readonly location = inject(LocationService);
@@ -48,7 +46,7 @@ export class IonNotificationActionResolverService {
     const link = this.resolveNotificationRouterLink(notification);
     if (!link) return this.offerWebPage(notification);
     this.markNotificationAsRead(notification.id);
-    void this.wayBack.open(this.toUrlTree(link));
+    void this.router.navigateByUrl(this.toUrlTree(link));
   }
 
   /** Null without a session. */

@@ -1,0 +1,52 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { rows, search } from '../data-grid/grid.ts';
+import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
+
+async function goBack(page: Page): Promise<void> {
+  const arrows = page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true });
+  // Two pages can be seen while one gives way to the other.
+  await eventually(async () => assert.equal(await arrows.count(), 1));
+  await arrows.tap();
+}
+
+const isAt = (page: Page, path: string) => page.waitForURL((url) => url.pathname === `/in-club/${path}`);
+
+journey('the arrow leads back to where somebody came from', { signedIn: 'ann' }, async ({ page, open }) => {
+  await open('/in-club/dashboard');
+  for (const [link, address] of [
+    ['177 £', 'profile-settings/payments'],
+    ['All events', 'events/simple'],
+    ['Under 13 girls', 'boards/teams/5'],
+  ]) {
+    await visible(page, link).tap();
+    await isAt(page, address);
+    await goBack(page);
+    await isAt(page, 'dashboard');
+  }
+
+  await visible(page, '177 £').tap();
+  await visible(page, 'Membership, spring term').tap();
+  await isAt(page, 'profile-settings/payments/51');
+  await goBack(page);
+  await isAt(page, 'profile-settings/payments');
+  await openTab(page, 'Dashboard');
+  await openTab(page, 'Emily');
+  await page.getByRole('tab', { name: 'Emily' }).tap();
+  await isAt(page, 'profile-settings');
+  await visible(page, 'Payments').tap();
+  await isAt(page, 'profile-settings/payments');
+  await goBack(page);
+  await isAt(page, 'profile-settings');
+});
+
+journey('staff come back to their search', { signedIn: 'max' }, async ({ page, open }) => {
+  await open('/in-club/profile-settings/management/events');
+  await search(page, 'barbecue');
+  await eventually(async () => assert.equal(await rows(page).count(), 1));
+  await rows(page).getByText('barbecue').tap();
+  await sees(page, 'Event details');
+  await goBack(page);
+  await eventually(async () => assert.equal(await rows(page).count(), 1));
+  await isAt(page, 'profile-settings/management/events');
+});
