@@ -83,11 +83,11 @@ describe('WysiwygEditor', () => {
     expect(create(text, false).getEditorContent()).toBe(text);
   });
 
-  it('has no HTML for empty lines', () => {
+  it('takes blank lines for no text', () => {
     create('');
     expect(editor.getEditorContent()).toBe('');
     press('Enter');
-    expect(editor.getEditorContent()).toBe('\n');
+    expect(editor.getEditorContent()).toBe('');
     expect(editor.isEmpty).toBe(false);
   });
 

@@ -90,7 +90,8 @@ export class WysiwygEditor {
   getEditorContent(): string {
     const { doc } = this.view.state;
     const text = writePlainText(doc);
-    return this.options.allowHtml && text.trim() ? writeHtml(doc) : text;
+    if (!this.options.allowHtml) return text;
+    return text.trim() ? writeHtml(doc) : '';
   }
 
   /** Nobody can undo it: it is what the user finds, not what he has done. */
