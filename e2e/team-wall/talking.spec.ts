@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { pullDown, tab, tap } from '../lib/steps.ts';
 
 const BOARDS = '/in-club/boards/teams';
@@ -189,6 +189,8 @@ journey('a link leads into the middle of a discussion, and back to all of it', {
   await eventually(() => assert.doesNotMatch(page.url(), /threadId/));
   await visible(page, 'Back to all comments').tap();
   await eventually(async () => assert.equal(await comments(page).count(), 2));
+  await openTab(page, 'Events');
+  await openTab(page, 'Walls');
   await say(page, 'Vanilla for me');
   await eventually(async () => assert.match(await comments(page).last().innerText(), /Vanilla for me/));
   await open(`${BOARDS}/5/posts/9?threadId=abc#comments`);

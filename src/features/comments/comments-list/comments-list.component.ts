@@ -1,11 +1,9 @@
-import { Location } from '@angular/common';
-import { Component, DestroyRef, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, DestroyRef, computed, effect, inject, input, linkedSignal, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, type Params } from '@angular/router';
+import { ActivatedRoute, type Params, Router } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { map, tap } from 'rxjs';
 import { tellsFailures } from '@core/errors/tells-failures';
-import { removeQueryParam } from '@core/lib/remove-query-param';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import {
   noModifier,
@@ -137,7 +135,8 @@ const THREAD_PARAM = 'threadId';
   `,
 })
 export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> {
-  private readonly location = inject(Location);
+  private readonly router = inject(Router);
+  private readonly route = inject(ActivatedRoute);
   private readonly destroyRef = inject(DestroyRef);
   private readonly tellFailure = tellsFailures();
   private readonly auth = inject(AuthService);
@@ -161,12 +160,14 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
   readonly parentEntityChange = output<CommentedParent>();
 
   private readonly parentId = computed(() => this.parentEntity().id);
-  private readonly queryParams = toSignal(
-    inject(ActivatedRoute).queryParams.pipe(tap(() => this.removeThreadFromAddress())),
-    { initialValue: {} as Params },
-  );
+  private readonly linkedThreadId = toSignal(this.route.queryParams.pipe(map(threadIn)), { initialValue: null });
 
-  protected readonly threadId = linkedSignal(() => (this.parentId(), threadIn(this.queryParams())));
+  /** Stays when the address no longer names it. */
+  protected readonly threadId = linkedSignal<{ parentId: number; linked: number | null }, number | null>({
+    source: () => ({ parentId: this.parentId(), linked: this.linkedThreadId() }),
+    computation: ({ parentId, linked }, previous) =>
+      linked ?? (previous?.source.parentId === parentId ? previous.value : null),
+  });
   private readonly isWhole = linkedSignal({
     source: () => [this.parentId(), this.threadId()],
     computation: () => false,
@@ -193,6 +194,12 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
   protected readonly openThreadAction = ({ id, responses_count }: C): (() => void) | undefined =>
     responses_count ? () => this.threadId.set(id) : undefined;
 
+  constructor() {
+    effect(() => {
+      if (this.linkedThreadId()) this.removeThreadFromAddress();
+    });
+  }
+
   protected showOlder(): void {
     this.isWhole.set(true);
     this.loaded.reload();
@@ -200,7 +207,6 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
 
   protected closeThread(): void {
     this.threadId.set(null);
-    this.removeThreadFromAddress();
   }
 
   /** Goes on when the page is left: what was sent must not wait there as unsent. */
@@ -254,11 +260,15 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
     return createDataGridOptions(...common, roots, sortByCreatedDesc, ...extent);
   }
 
-  /** The thread is open now; who comes back to this address later wants to see all comments. */
+  /** The thread is open now; who comes back to this page later finds it as it was left. */
   private removeThreadFromAddress(): void {
-    const address = this.location.path(true);
-    const cleaned = removeQueryParam(address, THREAD_PARAM);
-    if (cleaned !== address) this.location.replaceState(cleaned, '', this.location.getState());
+    void this.router.navigate(['.'], {
+      relativeTo: this.route,
+      queryParams: { [THREAD_PARAM]: null },
+      queryParamsHandling: 'merge',
+      preserveFragment: true,
+      replaceUrl: true,
+    });
   }
 }
 
