@@ -33,6 +33,7 @@ export class TeamsActionsSheetsService {
     return this.menus.open(
       header,
       buttons.map(({ title, isDanger, action }) => ({ title, isDanger, run: action })),
+      'shared/actions.back.val',
     );
   }
 

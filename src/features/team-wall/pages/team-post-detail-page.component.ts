@@ -1,6 +1,6 @@
 import { Component, computed, effect, inject, untracked, viewChild } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/common';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
@@ -129,7 +129,7 @@ export class TeamPostDetailPageComponent {
   private readonly actions = inject(PostActionsService);
   private readonly viewRecords = inject(PostsUserViewRecordsService);
   private readonly pages = inject(PagesRegisterService);
-  private readonly router = inject(Router);
+  private readonly navigation = inject(NavController);
   private readonly translations = inject(TranslocoService);
   private readonly menus = inject(TeamsActionsSheetsService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
@@ -210,6 +210,7 @@ export class TeamPostDetailPageComponent {
     });
   }
 
+  /** The wall takes the place of the page, to which no way leads back. */
   private observeDeletePostChange(): void {
     this.actions.postsDeleted
       .pipe(
@@ -220,7 +221,8 @@ export class TeamPostDetailPageComponent {
       )
       .subscribe(({ team_id }) => {
         const wall = this.pages.getRawPage(TEAMS_PAGES.generalTeamDashboard);
-        if (wall && team_id) void this.router.navigateByUrl(fillPathParams(wall.absolutePath, { teamId: team_id }));
+        if (!wall || !team_id) return;
+        void this.navigation.navigateBack(fillPathParams(wall.absolutePath, { teamId: team_id }), { replaceUrl: true });
       });
   }
 }

@@ -12,7 +12,20 @@ import {
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { type FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { EMPTY, catchError, debounceTime, endWith, filter, ignoreElements, map, of, switchMap, take } from 'rxjs';
+import {
+  EMPTY,
+  catchError,
+  combineLatest,
+  debounceTime,
+  endWith,
+  filter,
+  ignoreElements,
+  map,
+  of,
+  pairwise,
+  switchMap,
+  take,
+} from 'rxjs';
 import { FileRelationType } from '@core/files/file-relation-type';
 import { stripFileExtension } from '@core/files/strip-file-extension';
 import { bringIntoSight } from '@core/lib/bring-into-sight';
@@ -285,7 +298,6 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
   /** In the order of the gallery; the gallery reorders this very list. */
   protected readonly uploadedImages = signal<GalleryPicture[]>([]);
   private uploadedAttachments: UploadedFile[] = [];
-  private knownSections: readonly string[] = [];
 
   protected readonly changes = toSignal(this.form.events);
   protected readonly isLoading = toSignal(this.modalFormProperties?.isLoading$ ?? of(false));
@@ -374,11 +386,6 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
     if (post.attachments?.length) attachments.enable();
     if (post.images?.length) images.enable();
     if (!post.id && post.with_survey) options.enable();
-    this.knownSections = [
-      ...(post.attachments?.length ? [PostFormSection.attachments] : []),
-      ...(post.images?.length ? [PostFormSection.images] : []),
-      ...(choices.length ? [PostFormSection.survey] : []),
-    ];
     this.setInitialNotifyAndCommentsEnabled(post);
     if (!post.id && !post.draft_id) this.text().focus();
   }
@@ -593,13 +600,18 @@ export class PostFormComponent extends BaseDraftFormComponent<Post> {
 
   /** Leads to a section that has just been added. */
   private observeScrollableElementsChanges(): void {
-    toObservable(this.sectionElements)
-      .pipe(debounceTime(SETTLE_MS), takeUntilDestroyed())
-      .subscribe((references) => {
-        const elements = references.map(({ nativeElement }) => nativeElement as HTMLElement);
-        const added = elements.filter(({ dataset }) => !this.knownSections.includes(dataset['section'] ?? ''));
-        if (elements.length === this.knownSections.length + 1) added.forEach(bringIntoSight);
-        this.knownSections = elements.map(({ dataset }) => dataset['section'] ?? '');
+    // What a post brings along shows once the team's rights are known: nobody has added it.
+    const areRightsKnown$ = toObservable(this.rights).pipe(filter((rights) => rights !== undefined));
+    combineLatest([toObservable(this.sectionElements), areRightsKnown$])
+      .pipe(
+        debounceTime(SETTLE_MS),
+        map(([sections]) => sections.map(({ nativeElement }) => nativeElement as HTMLElement)),
+        pairwise(),
+        takeUntilDestroyed(),
+      )
+      .subscribe(([before, now]) => {
+        const [added, ...others] = now.filter((section) => !before.includes(section));
+        if (!others.length) bringIntoSight(added);
       });
   }
 }
