@@ -249,12 +249,16 @@ journey('posts are found on one wall or on all', { signedIn: 'ann' }, async ({ p
   await sees(page, 'Clubhouse');
 });
 
-journey('a new post appears on the wall at once', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+journey('a new post appears on the wall at once, in sight', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   await open(`${WALLS}/5`);
   await page.getByLabel('New post').filter({ visible: true }).tap();
   await page.getByRole('textbox', { name: 'Post text' }).fill('Who has found a blue bottle?');
   await page.getByText('Create', { exact: true }).tap();
-  await sees(page, 'Who has found a blue bottle?');
+  const post = visible(page, 'Who has found a blue bottle?');
+  await eventually(async () => {
+    const { y } = (await post.boundingBox()) ?? { y: 0 };
+    assert.ok(y > 0 && y < 500, `it stands at ${y} px`);
+  });
   assert.equal(gateway.requests({ method: 'POST', path: /posts$/ }).length, 1);
 
   await open(`${WALLS}/3`);

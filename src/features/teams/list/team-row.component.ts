@@ -29,7 +29,7 @@ import type { Team } from '../records/team';
     <ion-item
       [button]="true"
       [detail]="false"
-      [queryParams]="unreadCount() ? unread : null"
+      [queryParams]="opensAtPosts() ? unread : null"
       [routerLink]="wall() | pageLink: { teamId: team().id }"
     >
       <qor-team-thumbnail slot="start" [team]="team()" />
@@ -51,6 +51,7 @@ export class TeamRowComponent {
   private readonly counts = inject(OverviewsCountsService);
 
   readonly team = input.required<Team>();
+  readonly opensAtPosts = input(false);
 
   protected readonly unread = { [UNREAD_PARAM]: true };
 

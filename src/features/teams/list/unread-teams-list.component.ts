@@ -5,10 +5,12 @@ import { inOwnTime } from '@core/live/in-own-time';
 import { MembersWsApiService } from '@core/live/members-ws-api.service';
 import { withoutRepeats } from '@core/live/without-repeats';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { OverviewsCountsService } from '@features/home/new-items/overviews-counts.service';
 import { UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
 import { PostActionsService } from '@features/team-wall/post-actions.service';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { sortBy } from '@core/lib/sort-by';
 import { GeneralTeamsApiService } from '../api/general-teams-api.service';
 import type { Team } from '../records/team';
@@ -23,7 +25,7 @@ import { TeamRowComponent } from './team-row.component';
     @if (unread().length) {
       <qor-item-list [heading]="'modules.teams/labels.teams_with_unread_posts.val' | transloco" [inlineLines]="true">
         @for (team of unread(); track team.id) {
-          <qor-team-row [team]="team" />
+          <qor-team-row [opensAtPosts]="true" [team]="team" />
         }
       </qor-item-list>
     }
@@ -47,6 +49,9 @@ export class UnreadTeamsListComponent {
   readonly isLoading = this.teams.isLoading;
 
   constructor() {
+    const counts = inject(OverviewsCountsService);
+    const pull$ = inject(RefreshableDirective, { optional: true })?.refreshSilent$;
+    pull$?.pipe(takeUntilDestroyed()).subscribe(() => counts.refresh());
     const markAsRead = (id: number) => (team: Team) => (team.id === id ? this.api.keepAsRead(team) : team);
     inject(PostActionsService)
       .allTeamPostsMarkedAsRead.pipe(takeUntilDestroyed())

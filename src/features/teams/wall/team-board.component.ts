@@ -87,6 +87,7 @@ const PINNED_FIRST = [withSort('is_pinned', 'descend')];
 export class TeamBoardComponent implements OnInit {
   private readonly posts = inject(PostsApiService);
   private readonly counts = inject(OverviewsCountsService);
+  private readonly actions = inject(PostActionsService);
   private readonly postsList = viewChild.required('posts', { read: ElementRef<HTMLElement> });
   private readonly top = viewChild('top', { read: ElementRef<HTMLElement> });
 
@@ -109,7 +110,7 @@ export class TeamBoardComponent implements OnInit {
   protected readonly hasPosts = keepLoaded({
     params: this.teamId,
     standsAlone: true,
-    announced$: inject(PostActionsService).postsCreated,
+    announced$: this.actions.postsCreated,
     load: (request, teamId) => {
       const options = createDataGridOptions(withFilter('team_id', FilterOperator.EQUAL, teamId), withPagination(0));
       return this.posts.getAllWithMeta({ ...request, options }).pipe(map(({ meta }) => meta.item_count > 0));
@@ -120,6 +121,12 @@ export class TeamBoardComponent implements OnInit {
     afterRenderEffect(() => {
       if (this.startsWithPosts()) void holdAtTop(this.postsList().nativeElement);
     });
+    this.actions.postsCreated
+      .pipe(
+        filter((posts) => posts.some(({ team_id }) => team_id === this.teamId())),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void holdAtTop(this.postsList().nativeElement));
     const refreshable = inject(RefreshableDirective, { optional: true });
     this.unreadCount$
       .pipe(
@@ -133,8 +140,8 @@ export class TeamBoardComponent implements OnInit {
       .subscribe(() => refreshable?.renew());
   }
 
-  /** Whoever comes for new posts finds them, also right after the last visit. */
+  /** Whoever comes finds what is new, also right after the last visit. */
   ngOnInit(): void {
-    if (this.startsWithPosts()) this.posts.clearCache();
+    this.posts.clearCache();
   }
 }
