@@ -16,7 +16,7 @@ describe('getBannersByPlacement$', () => {
   beforeEach(() => vi.useFakeTimers());
   afterEach(() => vi.useRealTimers());
 
-  it('takes the first banner of each format, anew each time the page is opened, and outlives a failure', async () => {
+  it('takes the first banner of each format, anew each time a page is opened, and outlives a failure', async () => {
     const isAllowed$ = new BehaviorSubject(false);
     const answers: Subject<Banner[]>[] = [];
     const getAll = vi.fn((request: RequestConfiguration) => {
@@ -53,11 +53,10 @@ describe('getBannersByPlacement$', () => {
       vi.runAllTimers();
     };
     await arriveAt('/#past');
-    await arriveAt('/other');
     expect(answers).toHaveLength(1);
-    await arriveAt('/');
+    await arriveAt('/other');
     answers[1].error(new Error('lost'));
-    await arriveAt('/?from=push');
+    await arriveAt('/');
     answers[2].next([second]);
     expect([shown.at(-1), handleError.mock.calls.length]).toEqual([{ 2: second }, 1]);
   });

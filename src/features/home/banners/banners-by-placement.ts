@@ -1,5 +1,5 @@
 import { DestroyRef, ErrorHandler, type Injector } from '@angular/core';
-import { ActivatedRoute, NavigationEnd, Router, isActive } from '@angular/router';
+import { NavigationEnd, Router } from '@angular/router';
 import {
   type Observable,
   catchError,
@@ -32,11 +32,8 @@ export interface BannersFor {
   teamId?: number | null;
 }
 
-/** Milliseconds in which going back and forth brings no other banner. */
-const EXPIRATION = 60_000;
-
 /**
- * One banner a format, asked for again whenever the page is opened. Nobody has asked for them: a failure leaves what is
+ * One banner a format, asked for again whenever a page is opened: clubs count and rotate them. A failure leaves what is
  * there.
  *
  *     protected readonly banners$ = getBannersByPlacement$({ injector: inject(Injector) });
@@ -50,7 +47,7 @@ export function getBannersByPlacement$({ injector, teamId = null }: BannersFor):
       withFilter('placement', FilterOperator.IN, bannerFormatsForPlacement(isMobile)),
       withFilter('team_id', FilterOperator.EQUAL, teamId),
     );
-    return banners.getAll({ ...QUIET_REQUEST, options, cacheExpiration: EXPIRATION }).pipe(
+    return banners.getAll({ ...QUIET_REQUEST, options }).pipe(
       take(1),
       map((all) => (latest = firstOfEachFormat(all))),
       catchError((error: unknown) => {
@@ -65,7 +62,7 @@ export function getBannersByPlacement$({ injector, teamId = null }: BannersFor):
     .pipe(
       switchMap((isAllowed) =>
         isAllowed
-          ? combineLatest([injector.get(ViewportService).isMobile$, arrivals(injector)]).pipe(
+          ? combineLatest([injector.get(ViewportService).isMobile$, arrivals(injector.get(Router))]).pipe(
               debounceTime(0),
               switchMap(([isMobile]) => load(isMobile)),
             )
@@ -80,21 +77,12 @@ export function bannerFormatsForPlacement(isMobile = false): BannerFormat[] {
   return [BannerFormat.square, isMobile ? BannerFormat.wideMobile : BannerFormat.wideDesktop];
 }
 
-/** Others open while the page lives on beneath them. A fragment only names a place on it. */
-function arrivals(injector: Injector): Observable<unknown> {
-  const router = injector.get(Router);
-  const page = router.createUrlTree([], { relativeTo: injector.get(ActivatedRoute) });
-  const isOpen = isActive(page, router, {
-    paths: 'exact',
-    queryParams: 'ignored',
-    matrixParams: 'ignored',
-    fragment: 'ignored',
-  });
-  return router.events.pipe(
-    filter((event) => event instanceof NavigationEnd && isOpen() && !event.urlAfterRedirects.includes('#')),
+/** A fragment only names a place on the page. */
+const arrivals = (router: Router): Observable<unknown> =>
+  router.events.pipe(
+    filter((event) => event instanceof NavigationEnd && !event.urlAfterRedirects.includes('#')),
     startWith(null),
   );
-}
 
 function firstOfEachFormat(banners: readonly Banner[]): BannersByPlacement {
   const byFormat: BannersByPlacement = {};
