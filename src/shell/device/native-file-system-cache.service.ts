@@ -10,6 +10,9 @@ const CACHE_ROOT = joinUrl('FS_CACHE', 'V1');
 /** Keeps each text in a file of its own, in the directory that the phone may clear. */
 @Injectable({ providedIn: 'root' })
 export class NativeFileSystemCacheService implements FileSystemCacheService {
+  /** Writes go one after another: in a browser, each that comes first would make the folders, and all but one fail. */
+  private written: Promise<unknown> = Promise.resolve();
+
   read(namespace: string, key: unknown): Observable<string | null> {
     return defer(async () => {
       const { data } = await Filesystem.readFile({ ...(await fileOf(namespace, key)), encoding: Encoding.UTF8 });
@@ -24,7 +27,8 @@ export class NativeFileSystemCacheService implements FileSystemCacheService {
   write(namespace: string, key: unknown, text: string): Observable<void> {
     return attempt(async () => {
       const file = await fileOf(namespace, key);
-      return Filesystem.writeFile({ ...file, data: text, encoding: Encoding.UTF8, recursive: true });
+      const write = () => Filesystem.writeFile({ ...file, data: text, encoding: Encoding.UTF8, recursive: true });
+      return (this.written = this.written.then(write, write));
     });
   }
 
