@@ -50,6 +50,7 @@ describe('SafelyDeactivatedFormsService', () => {
     const form = register(null, false);
     field.addEventListener('blur', () => (form.form.touched = true));
     field.focus();
+    expect(forms.hasInput()).toBe(true);
     expect(forms.canDeactivate()).toBe(false);
     field.remove();
   });

@@ -2,7 +2,7 @@ import { DOCUMENT, Injectable, type OnDestroy, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { IS_INTERNAL_SYSTEM_NAVIGATION } from '@core/pages/is-internal-system-navigation';
 import { UnsavedFormsService } from '@core/platform/unsaved-forms.service';
-import { blurFocusedElement } from '@forms/form-base/blur-focused-element';
+import { blurFocusedElement, focusedField } from '@forms/form-base/blur-focused-element';
 import type { SafelyDeactivatedForm } from './safely-deactivated-form';
 
 /** Knows the forms that must not disappear without a question once somebody has touched them. */
@@ -28,6 +28,8 @@ export class SafelyDeactivatedFormsService extends UnsavedFormsService implement
   }
 
   hasInput(): boolean {
+    // What is being typed may reach its form only when the field is left.
+    if (this.forms.size && focusedField(this.document)) return true;
     return [...this.forms].some(({ form }) => !!form && (form.touched || !!form.dirty));
   }
 

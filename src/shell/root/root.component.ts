@@ -3,6 +3,7 @@ import { injectLater } from '@core/lib/inject-later';
 import { keepPagesBeneathLayers } from '@kit/overlay/back-button';
 import { SecondTapService } from '@kit/overlay/second-tap.service';
 import { OverlayedIonAppComponent } from '@kit/overlayed-app/overlayed-ion-app.component';
+import { holdUnsavedPages } from '@kit/page/hold-unsaved-pages';
 import { openLinksOutside } from '../links/open-links-outside';
 import { AfterStartService } from '../start-up/after-start.service';
 import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-member-app-splash-screen.service';
@@ -28,6 +29,7 @@ export class RootComponent implements OnInit {
     this.afterStart.run(async () => (await this.backButton()).initBackButton());
     inject(SecondTapService).watch();
     openLinksOutside();
+    holdUnsavedPages();
   }
 
   /** The first page is on its way; without it the user would look at an empty screen. */
