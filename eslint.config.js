@@ -3,6 +3,13 @@ import angular from 'angular-eslint';
 import { defineConfig } from 'eslint/config';
 import tseslint from 'typescript-eslint';
 
+/** What the types of the DOM offer, but not every browser in the list of package.json. */
+const NEWER_CALLS = [
+  '[property.name=/^(bytes|checkVisibility|getHTML|moveBefore|requestClose|setHTMLUnsafe|startViewTransition)$/]',
+  '[object.name=AbortSignal][property.name=/^(any|timeout)$/]',
+  '[object.name=URL][property.name=parse]',
+];
+
 export default defineConfig(
   { ignores: ['dist/', '.generated/', '.angular/', 'public/'] },
   {
@@ -35,6 +42,13 @@ export default defineConfig(
       ],
       '@angular-eslint/directive-selector': ['error', { type: 'attribute', prefix: 'qor', style: 'camelCase' }],
       '@typescript-eslint/no-explicit-any': 'error',
+      'no-restricted-syntax': [
+        'error',
+        ...NEWER_CALLS.map((call) => ({
+          selector: `CallExpression[optional=false] > MemberExpression.callee${call}`,
+          message: 'The oldest phones (browserslist in package.json) lack it: call it with ?.() and go on without it.',
+        })),
+      ],
       '@typescript-eslint/no-restricted-imports': [
         'error',
         {

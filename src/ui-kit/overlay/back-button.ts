@@ -1,5 +1,6 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/common';
+import { isVisible } from '@core/lib/is-visible';
 
 /** The toolkit's own dialogs have 100, pages 0. */
 const PRIORITY = { aboveDialogs: 200, abovePages: 50, stepsOfPage: 10 };
@@ -16,7 +17,7 @@ export function closeByBackButton(close: () => void): void {
 export function stepBackByBackButton(stepBack: () => void): void {
   const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const registration = inject(Platform).backButton.subscribeWithPriority(PRIORITY.stepsOfPage, (goOn) =>
-    page.checkVisibility() ? stepBack() : goOn(),
+    isVisible(page) ? stepBack() : goOn(),
   );
   inject(DestroyRef).onDestroy(() => registration.unsubscribe());
 }

@@ -1,6 +1,7 @@
 import { Component, DestroyRef, ElementRef, type TemplateRef, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { isVisible } from '@core/lib/is-visible';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
@@ -54,7 +55,7 @@ export class GeneralMemberDataUpdateFormComponent {
       .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
       .subscribe(() => {
         // Who has gone on to another tab meanwhile stays there.
-        if (!this.host.checkVisibility()) return;
+        if (!isVisible(this.host)) return;
         const profile = this.pages.getRawPage(MEMBERS_PAGE_IDS.generalMemberProfile);
         void this.router.navigateByUrl(profile?.absolutePath ?? '/');
       });

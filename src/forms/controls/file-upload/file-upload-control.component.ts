@@ -2,6 +2,7 @@ import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
 import { Component, ElementRef, type OnInit, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Subject, merge, takeUntil } from 'rxjs';
+import { isVisible } from '@core/lib/is-visible';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { MODAL_FORM_PROPERTIES } from '@forms/modal-form/modal-form-properties.token';
 import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
@@ -179,7 +180,7 @@ export class FileUploadControlComponent extends VersatileFileUploadControlCompon
 
   /** Nobody misses a file of a field that is put away. */
   private readonly hasMissingFile = (): boolean =>
-    this.pickedFiles().some(({ status }) => status() !== 'stored') && this.host.checkVisibility();
+    this.pickedFiles().some(({ status }) => status() !== 'stored') && isVisible(this.host);
 
   private uploadFile(file: File): void {
     if (this.customUploadRequest) {
