@@ -80,8 +80,7 @@ import { RouterTabsComponent } from './router-tabs.component';
       --border: 1px solid var(--theme-line);
       --color-selected: var(--theme-color-secondary-text);
 
-      height: auto;
-      min-height: 56px;
+      height: 56px;
     }
 
     ion-tab-button {
@@ -90,7 +89,6 @@ import { RouterTabsComponent } from './router-tabs.component';
 
       flex: 0 0 20%;
       max-width: 20%;
-      min-height: 56px;
       letter-spacing: 0;
       -webkit-touch-callout: none;
     }
