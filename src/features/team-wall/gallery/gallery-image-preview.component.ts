@@ -21,6 +21,8 @@ import { RemoteAssetPipe } from '@kit/pipes/remote-asset.pipe';
 import type { GalleryOptions } from './gallery-options';
 
 const QUIET_TIME = 200;
+/** By then a picture that was let go has come to rest. */
+const SETTLING_TIME = 400;
 
 /** One picture at a time, to swipe through and look at closely. */
 @Component({
@@ -92,6 +94,7 @@ const QUIET_TIME = 200;
     }
   `,
   host: {
+    '(pointerup)': 'released$.next()',
     '(swiperslidechange)': 'handleSlideChange($any($event).detail[0])',
     '(swiperzoomchange)': 'handleZoom($any($event).detail)',
   },
@@ -113,6 +116,7 @@ export class GalleryImagePreviewComponent {
   protected readonly visibleIndex = linkedSignal(() => this.startIndex());
 
   private readonly touched$ = new Subject<void>();
+  protected readonly released$ = new Subject<void>();
   private isZoomed = false;
 
   constructor() {
@@ -121,6 +125,7 @@ export class GalleryImagePreviewComponent {
     this.touched$
       .pipe(debounceTime(QUIET_TIME), takeUntilDestroyed())
       .subscribe(() => this.isMenubarVisible.update((isVisible) => !this.isZoomed && !isVisible));
+    this.released$.pipe(debounceTime(SETTLING_TIME), takeUntilDestroyed()).subscribe(() => this.sharpen());
   }
 
   /** Pictures come when they or a neighbour are looked at. */
@@ -142,6 +147,12 @@ export class GalleryImagePreviewComponent {
   protected handleZoom([, scale]: [Swiper, number]): void {
     this.isZoomed = scale !== 1;
     this.touched$.next();
+  }
+
+  /** The slider enlarges a picture on a layer of its own, where iPhones keep it as coarse as it was drawn before. */
+  private sharpen(): void {
+    for (const { style } of this.slider().nativeElement.querySelectorAll('img'))
+      style.transform = style.transform.replace(/translate3d\([^)]*\)/, '');
   }
 
   private start(count: number, initialSlide: number): void {
