@@ -1,4 +1,3 @@
-import type { Page } from 'playwright-core';
 import { type DemoGateway, HILLTOP, RIVERSIDE } from './demo-gateway.ts';
 
 /** The people of the demo clubs whom journeys follow. */
@@ -20,11 +19,16 @@ export interface Login {
   memberId?: number | null;
 }
 
+interface StoringPage {
+  goto: (url: string) => Promise<unknown>;
+  evaluate: (store: (all: Record<string, string>) => void, entries: Record<string, string>) => Promise<unknown>;
+}
+
 /**
  * Puts logins into the phone's storage as if these people had signed in before; the first one is opened at the next
  * start. The phone must not have opened the app yet.
  */
-export async function storeLogins(page: Page, gateway: DemoGateway, logins: readonly Login[]): Promise<void> {
+export async function storeLogins(page: StoringPage, gateway: DemoGateway, logins: readonly Login[]): Promise<void> {
   const entries: Record<string, string> = { [`${PREFERENCES}ClubManager::MigrationVersion`]: '4' };
   const storedClubs: Record<string, { users: Record<string, unknown> }> = {};
   for (const { person, memberId: chosen } of logins) {

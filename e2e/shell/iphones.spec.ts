@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { drag } from '../lib/phone.ts';
+import { button, tap } from '../lib/steps.ts';
+
+/** As on every iPhone that hasn't been told otherwise. */
+const IPHONE = { iphone: true, motion: true };
+
+/** A finger from the left edge leads back. */
+const swipeBack = (page: Page): Promise<void> => drag(page, { x: 3, y: 420 }, { x: 370, y: 425 });
+
+journey('a swipe back leaves a page, but no form with words', { signedIn: 'bob', ...IPHONE }, async (stage) => {
+  const { page, open } = stage;
+  await open('/in-club/profile-settings');
+  await visible(page, 'Member profile').tap();
+  await visible(page, 'Edit data').tap();
+  const field = page.getByLabel('About me');
+  await field.fill('Left back.');
+  const place = await field.boundingBox();
+  await swipeBack(page);
+  await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  assert.deepEqual(await field.boundingBox(), place);
+  assert.equal(await field.innerText(), 'Left back.');
+
+  await button(page, 'Back').tap();
+  await sees(page, 'Are you sure to leave the page?');
+  await tap(page, 'OK');
+  await field.waitFor({ state: 'detached' });
+  await swipeBack(page);
+  await page.waitForURL('**/profile-settings');
+});
+
+journey('what is looked for stands beside the magnifying glass', IPHONE, async ({ page, open }) => {
+  await open('/gallery/country-controls?look=ios');
+  await page.locator('qor-ion-form-control-wrapper').first().tap();
+  const bar = page.locator('ion-modal ion-searchbar');
+  await bar.locator('input').tap();
+  await page.keyboard.type('cze');
+  // The field moves its text slowly.
+  await eventually(async () => {
+    const [icon, text] = await bar.evaluate((element) => {
+      const [input, glass] = ['input', '.searchbar-search-icon'].map((part) => element.querySelector(part));
+      if (!input || !glass) return [];
+      const start = input.getBoundingClientRect().left + parseFloat(getComputedStyle(input).paddingInlineStart);
+      return [glass.getBoundingClientRect().right, start];
+    });
+    assert.ok(icon && text && text >= icon, `The text begins at ${text}, the icon ends at ${icon}.`);
+  }, 3000);
+});
+
+journey('saved data leads back to the profile on iOS 17.0', { signedIn: 'bob', ...IPHONE }, async ({ page, open }) => {
+  await page.addInitScript(() => Reflect.deleteProperty(Element.prototype, 'checkVisibility'));
+  await open('/in-club/profile-settings/profile/update');
+  await page.getByLabel('About me').fill('Left back.');
+  await tap(page, 'Save');
+  await page.waitForURL('**/profile-settings/profile');
+});
