@@ -1,4 +1,5 @@
 import { type MonoTypeOperatorFunction, audit, defer, of, share, switchMap, timer } from 'rxjs';
+import { isVisible } from '@core/lib/is-visible';
 import { whenShown } from '@core/lib/when-shown';
 
 /** Milliseconds. */
@@ -17,5 +18,5 @@ export const inOwnTime = <T>(): MonoTypeOperatorFunction<T> => audit(() => ownTi
 export const inOwnTimeOnceSeen = <T>(element: Element): MonoTypeOperatorFunction<T> =>
   audit(() => {
     const page = element.closest('.ion-page')?.querySelector(':scope > ion-content') ?? element;
-    return (page.checkVisibility() ? ownTime$ : of(0)).pipe(switchMap(() => whenShown(page)));
+    return (isVisible(page) ? ownTime$ : of(0)).pipe(switchMap(() => whenShown(page)));
   });

@@ -7,6 +7,7 @@ import { TranslocoPipe } from '@jsverse/transloco';
 import { EMPTY, type Observable, catchError, filter, map, merge, mergeMap, of, switchMap, take } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
+import { isVisible } from '@core/lib/is-visible';
 import { whenShownAgain } from '@core/lib/when-shown';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
@@ -121,7 +122,7 @@ export class SecretariatRequestsListComponent {
 
   /** The office has answered, or the member has just written a comment. The rows stay where they are. */
   protected readonly updatedRequests = (): Observable<UpdatedItemsChange<SecretariatRequest>> =>
-    merge(this.news$.pipe(filter(() => this.element.checkVisibility())), whenShownAgain(this.element)).pipe(
+    merge(this.news$.pipe(filter(() => isVisible(this.element))), whenShownAgain(this.element)).pipe(
       switchMap(() =>
         this.loadRequests({ ...QUIET_REQUEST, options: this.options() }).pipe(
           take(1),
