@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { DynamicDataViewDataItem } from '@data-grid/schemas/records/dynamic-data-view-data-item';
-import { rowText } from '../row-text';
+import { rowText, storedText } from '../row-text';
 import type { InternalNoteValue } from './internal-note-form.component';
 import { InternalNoteComponent } from './internal-note.component';
 import { PermissionedInternalNoteDirective } from './permissioned-internal-note.directive';
@@ -25,5 +25,5 @@ export class RowInternalNoteComponent {
   readonly saveNote = input.required<(value: InternalNoteValue) => Observable<unknown>>();
 
   protected readonly name = computed(() => rowText(this.row(), 'full_name'));
-  protected readonly note = computed(() => rowText(this.row(), 'internal_note') || null);
+  protected readonly note = computed(() => storedText(this.row(), 'internal_note') || null);
 }

@@ -23,7 +23,7 @@ import {
   forWriters,
   openerDrawnFromRow,
 } from '../people-data-view';
-import { rowText } from '../row-text';
+import { rowText, storedText } from '../row-text';
 import { runToEnd } from '../run-to-end';
 import { ManagementMemberRepresentativesDrawerOpenerCellComponent } from './management-member-representatives-drawer-opener-cell.component';
 import { ManagementMemberRepresentativesExtraData } from './management-member-representatives-extra-data';
@@ -110,7 +110,7 @@ export class ManagementMemberRepresentativesDynamicDataViewComponent implements 
       forWriters({
         title: 'modules.members/actions.send_reset_password_link.val',
         isVisible: (row) => !!extraOf(row)?.user_id,
-        action: (row) => this.actions.sendPasswordResetLink(rowText(row, 'contact_email')),
+        action: (row) => this.actions.sendPasswordResetLink(storedText(row, 'contact_email')),
       }),
       forWriters({
         title: 'modules.members/invitations.actions.invite_representative.val',
@@ -119,7 +119,7 @@ export class ManagementMemberRepresentativesDynamicDataViewComponent implements 
           this.executeAction(
             this.modalForms.openSendMemberRepresentativeInvitationForm({
               id: row.id,
-              email: rowText(row, 'contact_email'),
+              email: storedText(row, 'contact_email'),
             }),
           ),
       }),
