@@ -55,6 +55,31 @@ journey('filters are found again as they were left', { signedIn: 'max' }, async 
 
   await page.reload();
   await seesFilter(page);
+
+  // Nobody knows whether there are payment groups, and the filter still applies.
+  gateway.answer({ path: 'management/payment-groups', drop: true, times: 99 });
+  await page.reload();
+  await openTool(page, 'Advanced filtering');
+  await sees(page, 'Other filters');
+  const before = rowRequests(gateway).length;
+  await visible(page, 'Show results').tap();
+  await eventually(() => assert(rowRequests(gateway).length > before));
+  await isAskedFor(gateway, true);
+});
+
+journey('no tool waits for a count, and a late one reaches the open filters', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  gateway.answer({ path: 'management/payment-groups', delay: 25_000 });
+  await open('/in-club/profile-settings/management/members');
+  await openTool(page, 'Advanced filtering');
+  await visible(page, 'Add filter').tap();
+  await visible(page, "Member's age").tap();
+  await page.getByRole('textbox', { name: 'From' }).fill('10');
+  await visible(page, 'Add filter').tap();
+  await page.getByText('Payments and payment groups').waitFor({ timeout: 40_000 });
+  await visible(page, 'Citizenship').tap();
+  await visible(page, 'Show results').tap();
+  await eventually(() => assert.deepEqual(rowRequests(gateway).at(-1)?.filters?.[0], { f: ['age'], o: 'gte', v: 10 }));
 });
 
 journey('a list of options that is open fills once the line is back', { signedIn: 'max' }, async (stage) => {

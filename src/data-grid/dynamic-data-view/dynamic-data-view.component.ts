@@ -27,7 +27,6 @@ import type { DataGridFilter } from '@core/query/data-grid-filter';
 import { withFilter } from '@core/query/data-grid-modifiers';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import { ActiveFiltersAddonComponent } from '@data-grid/add-ons/active-filters/active-filters-addon.component';
-import type { AdvancedFilterDefinition } from '@data-grid/add-ons/advanced-filters/advanced-filter-definition';
 import { AdvancedFiltersAddonComponent } from '@data-grid/add-ons/advanced-filters/advanced-filters-addon.component';
 import type { AddonWithConfiguration } from '@data-grid/add-ons/base/addon-with-configuration';
 import { BulkActionsAddonComponent } from '@data-grid/add-ons/bulk-actions/bulk-actions-addon.component';
@@ -139,8 +138,10 @@ export class DynamicDataViewComponent {
 
   private readonly schema = toSignal(this.source.schema$);
   private readonly startingQuery = toSignal(this.source.startingQuery$);
-  private readonly advancedFilters = toSignal(this.view.getAdvancedFilters$?.() ?? of([]));
-  private readonly bulkActions = toSignal(this.view.getBulkActions$?.() ?? of([]));
+  private readonly advancedFilters = toSignal(this.view.getAdvancedFilters$?.() ?? of([]), { initialValue: [] });
+  private readonly hasAdvancedFilters = computed(() => this.advancedFilters().length > 0);
+  private readonly bulkActions = toSignal(this.view.getBulkActions$?.() ?? of([]), { initialValue: [] });
+  private readonly hasBulkActions = computed(() => this.bulkActions().length > 0);
 
   protected readonly columns = computed(
     () => {
@@ -150,7 +151,10 @@ export class DynamicDataViewComponent {
     { equal: (before, now) => before.map(({ key }) => key).join() === now.map(({ key }) => key).join() },
   );
 
-  /** Lists and records of add-ons stay the same: a new record would make a new add-on, without its checked rows. */
+  /**
+   * Lists and records of add-ons stay the same: a new record would make a new add-on, without its checked rows. What is
+   * offered later reaches those that are there.
+   */
   protected readonly alwaysPrependAddons = [
     LocalDataViewsAddonComponent.withConfiguration({
       frontendDataViewType: this.view.FE_UNIQUE_DATA_VIEW_NAME,
@@ -159,16 +163,15 @@ export class DynamicDataViewComponent {
       dataGridStatisticsFragmentObserverFn$: this.view.dataGridStatisticsFragmentObserverFn$?.bind(this.view),
     }),
   ];
-  protected readonly prependAddons = computed(() => {
-    const actions = this.bulkActions();
-    return actions?.length ? [BulkActionsAddonComponent.withConfiguration({ actions })] : null;
-  });
+  protected readonly prependAddons = computed(() =>
+    this.hasBulkActions() ? [BulkActionsAddonComponent.withConfiguration({ actions: this.bulkActions })] : null,
+  );
   protected readonly appendAddons = computed(() => {
-    const [schema, advancedFilters] = [this.schema(), this.advancedFilters()];
-    return schema && advancedFilters ? this.createAppendedAddons(schema, advancedFilters) : null;
+    const schema = this.schema();
+    return schema ? this.createAppendedAddons(schema) : null;
   });
   protected readonly aboveAddons = computed(() =>
-    this.advancedFilters()?.length ? [{ type: ActiveFiltersAddonComponent }] : null,
+    this.hasAdvancedFilters() ? [{ type: ActiveFiltersAddonComponent }] : null,
   );
 
   constructor() {
@@ -292,15 +295,12 @@ export class DynamicDataViewComponent {
     return deriveDataGridOptions({ dataGridOptions, filterOptions: KEEP_DEFAULTS, modifiers: figure });
   }
 
-  private createAppendedAddons(
-    schema: DynamicDataViewSchema,
-    advancedFilters: readonly AdvancedFilterDefinition[],
-  ): AddonWithConfiguration[] {
-    const { view } = this;
+  private createAppendedAddons(schema: DynamicDataViewSchema): AddonWithConfiguration[] {
+    const { view, advancedFilters } = this;
     const addons: AddonWithConfiguration[] = [
       CellsSelectorAddonComponent.withConfiguration({ allAvailableCells: toSelectableCells(schema) }),
     ];
-    if (advancedFilters.length) {
+    if (this.hasAdvancedFilters()) {
       const expectedResultsCount$ = (filter: DataGridFilter) => this.source.countRows(filter);
       addons.push(AdvancedFiltersAddonComponent.withConfiguration({ advancedFilters, expectedResultsCount$ }));
     }

@@ -1,5 +1,5 @@
 import { ErrorHandler, inject } from '@angular/core';
-import { type Observable, catchError, defaultIfEmpty, defer, map, of, take } from 'rxjs';
+import { type Observable, catchError, defer, map, of, startWith, take } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -11,8 +11,8 @@ interface Counted {
 }
 
 /**
- * Asks whether a list has any records, without reading them. Nobody sees the question: a lost answer counts as a no, and
- * costs only what depends on it. To be called where `inject` works.
+ * Asks whether a list has any records, without reading them. Nobody sees the question, and nothing waits for it: until
+ * the answer comes it's a no, which costs only what depends on it. To be called where `inject` works.
  */
 export function askForAny(): (source: Counted, ...modifiers: readonly DataGridModifier[]) => Observable<boolean> {
   const errorHandler = inject(ErrorHandler);
@@ -25,7 +25,7 @@ export function askForAny(): (source: Counted, ...modifiers: readonly DataGridMo
         errorHandler.handleError(error);
         return of(false);
       }),
-      defaultIfEmpty(false),
+      startWith(false),
     );
   };
 }

@@ -16,7 +16,7 @@ import {
   selector: 'qor-advanced-filters-addon',
   imports: [AddonTriggerComponent, TranslocoPipe],
   template: `
-    @if (options() && configuration()?.advancedFilters?.length) {
+    @if (options() && configuration()?.advancedFilters()?.length) {
       <qor-addon-trigger
         icon="filter"
         [isActive]="isAnyFilterActive()"

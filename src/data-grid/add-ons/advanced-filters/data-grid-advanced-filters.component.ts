@@ -3,6 +3,7 @@ import {
   DOCUMENT,
   ElementRef,
   ErrorHandler,
+  type Signal,
   computed,
   inject,
   input,
@@ -29,8 +30,10 @@ import {
 } from 'rxjs';
 import { sortBy } from '@core/lib/sort-by';
 import { DataGridFilter } from '@core/query/data-grid-filter';
+import type { DataGridFilterItem } from '@core/query/data-grid-filter-item';
 import { blurFocusedElement } from '@forms/form-base/blur-focused-element';
 import { focusFirstWrongField } from '@forms/form-base/focus-first-wrong-field';
+import { AlertComponent } from '@kit/alert/alert.component';
 import { ButtonComponent } from '@kit/button/button.component';
 import { LinkComponent } from '@kit/link/link.component';
 import { SpinnerComponent } from '@kit/spinner/spinner.component';
@@ -43,8 +46,8 @@ import { DataGridAdvancedFilterWrapperComponent } from './data-grid-advanced-fil
 import { DataGridAdvancedFiltersSelectorComponent } from './data-grid-advanced-filters-selector.component';
 
 export interface AdvancedFiltersAddonConfiguration {
-  /** In the order of the page; the dialog sorts them by name. */
-  advancedFilters: readonly AdvancedFilterDefinition[];
+  /** In the order of the page; the dialog sorts them by name. Some may be offered later than others. */
+  advancedFilters: Signal<readonly AdvancedFilterDefinition[]>;
   /** How many records a filter lets through. Without it the dialog shows no number. */
   expectedResultsCount$?: (filter: DataGridFilter) => Observable<number>;
 }
@@ -56,6 +59,7 @@ const COUNT_DELAY = 600;
 @Component({
   selector: 'qor-data-grid-advanced-filters',
   imports: [
+    AlertComponent,
     ButtonComponent,
     DataGridAdvancedFilterWrapperComponent,
     DataGridAdvancedFiltersSelectorComponent,
@@ -66,7 +70,7 @@ const COUNT_DELAY = 600;
   template: `
     <!-- Hidden cards keep what was entered. -->
     <div class="cards" [hidden]="showFiltersSelector()">
-      @if (activeFilters().length) {
+      @if (activeFilters().length || foreignEntries().length) {
         <qor-link [isTextWrapEnabled]="true" (click)="deactivateAll()">{{
           'shared.data_grid/actions.remove_advanced_filters.val' | transloco
         }}</qor-link>
@@ -78,7 +82,15 @@ const COUNT_DELAY = 600;
           (filterRemoveRequest)="deactivate(filter.component.component)"
           (loadExpectedResultsCountRequest)="countRequest$.next()"
         />
-      } @empty {
+      }
+      @if (foreignEntries().length) {
+        <qor-alert
+          qorAtom="warning"
+          [actions]="[{ type: 'button', title: 'shared/actions.remove.val' | transloco, action: removeForeignEntries }]"
+          [content]="'shared.data_grid/labels.other_filters.desc' | transloco"
+          [heading]="'shared.data_grid/labels.other_filters.val' | transloco"
+        />
+      } @else if (!activeFilters().length) {
         <p>{{ 'shared.data_grid/labels.no_advanced_filter_applied.val' | transloco }}</p>
       }
       @if (inactiveFilters().length) {
@@ -94,7 +106,7 @@ const COUNT_DELAY = 600;
       />
     } @else {
       <div class="foot">
-        @if (activeFilters().length && expectedResultsCount() !== undefined) {
+        @if ((activeFilters().length || foreignEntries().length) && expectedResultsCount() !== undefined) {
           <span role="status" [class.loading]="loadingExpectedResultsCount()">{{
             'shared.data_grid/labels.filters_expected_results_count.val' | transloco: { count: expectedResultsCount() }
           }}</span>
@@ -175,23 +187,23 @@ export class DataGridAdvancedFiltersComponent {
 
   protected readonly showFiltersSelector = signal(false);
 
+  private readonly offered = computed(() => this.advancedFiltersAddonConfiguration().advancedFilters());
   private readonly resolvedAdvancedFilters = toSignal(
-    toObservable(this.advancedFiltersAddonConfiguration).pipe(
-      switchMap(({ advancedFilters }) =>
-        advancedFilters.length ? combineLatest(advancedFilters.map(resolve)) : of([]),
-      ),
+    toObservable(this.offered).pipe(
+      switchMap((filters) => (filters.length ? combineLatest(filters.map(resolve)) : of([]))),
       map((filters) => sortBy(filters).asc(({ name }) => name)),
     ),
     { initialValue: [] },
   );
-  /** The filters that stand as cards; at the beginning those that the grid's filter has entries of. */
-  private readonly activeComponents = linkedSignal<ReadonlySet<AdvancedFilterComponent>>(() => {
-    const filter = this.filter();
-    const classes = this.advancedFiltersAddonConfiguration().advancedFilters.map(
-      ({ component }) => component.component,
-    );
-    return new Set(classes.filter(({ relatedFilters }) => filter.isAtLeastOneFilterActive(relatedFilters)));
-  });
+  /** What the grid's filter began with, without what has been removed since. */
+  private readonly entries = linkedSignal<readonly DataGridFilterItem[]>(() => this.filter().filters);
+  private readonly added = signal<ReadonlySet<AdvancedFilterComponent>>(new Set());
+  /** Entries that none of the offered filters knows. */
+  protected readonly foreignEntries = computed(() =>
+    this.entries().filter(
+      (entry) => !entry.considerAsDefault && !this.offered().some(({ component }) => owns(component.component, entry)),
+    ),
+  );
   protected readonly activeFilters = computed(() => this.resolvedAdvancedFilters().filter(this.isActive));
   protected readonly inactiveFilters = computed(() =>
     this.resolvedAdvancedFilters().filter((filter) => !this.isActive(filter)),
@@ -208,17 +220,25 @@ export class DataGridAdvancedFiltersComponent {
   );
 
   protected activate(filters: readonly AdvancedFilterComponent[]): void {
-    this.activeComponents.update((active) => new Set([...active, ...filters]));
+    this.added.update((added) => new Set([...added, ...filters]));
     this.showFiltersSelector.set(false);
   }
 
   protected deactivate(filter: AdvancedFilterComponent): void {
-    this.activeComponents.update((active) => new Set([...active].filter((one) => one !== filter)));
+    this.added.update((added) => new Set([...added].filter((one) => one !== filter)));
+    this.entries.update((entries) => entries.filter((entry) => !owns(filter, entry)));
     this.countRequest$.next();
   }
 
+  protected readonly removeForeignEntries = (): void => {
+    const foreign = this.foreignEntries();
+    this.entries.update((entries) => entries.filter((entry) => !foreign.includes(entry)));
+    this.countRequest$.next();
+  };
+
   protected deactivateAll(): void {
-    this.activeComponents.set(new Set());
+    this.added.set(new Set());
+    this.entries.set([]);
     this.countRequest$.next();
   }
 
@@ -230,14 +250,15 @@ export class DataGridAdvancedFiltersComponent {
     else this.filterChange.emit(this.merge());
   }
 
-  private readonly isActive = ({ component }: ResolvedAdvancedFilter): boolean =>
-    this.activeComponents().has(component.component);
+  private readonly isActive = ({ component: { component } }: ResolvedAdvancedFilter): boolean =>
+    this.added().has(component) || this.entries().some((entry) => owns(component, entry));
 
-  /** What the cards say, and the defaults of the page. Entries without a card are gone. */
+  /** What the cards say, what no card can say, and the defaults of the page. */
   private merge(): DataGridFilter {
     const merged = new DataGridFilter();
     const own = this.cards().flatMap((card) => card.provideFilterItems());
-    for (const { fields, operator, value } of own) merged.resolveFilter(fields, operator, value);
+    for (const { fields, operator, value } of [...own, ...this.foreignEntries()])
+      merged.resolveFilter(fields, operator, value);
     for (const { fields, operator, value } of this.filter().getDefaultFilters()) {
       merged.resolveFilter(fields, operator, value, true);
     }
@@ -260,6 +281,9 @@ export class DataGridAdvancedFiltersComponent {
     );
   }
 }
+
+const owns = ({ relatedFilters }: AdvancedFilterComponent, { fields }: DataGridFilterItem): boolean =>
+  relatedFilters.some((columns) => fields.every((field) => columns.includes(field)));
 
 function resolve({ component, name$, description$ }: AdvancedFilterDefinition): Observable<ResolvedAdvancedFilter> {
   return combineLatest([name$, description$]).pipe(map(([name, description]) => ({ component, name, description })));

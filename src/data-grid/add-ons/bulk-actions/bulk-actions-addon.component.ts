@@ -1,4 +1,4 @@
-import { Component, type TemplateRef, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, type Signal, type TemplateRef, computed, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { finalize } from 'rxjs';
@@ -17,7 +17,8 @@ import { BulkActionsItemCheckboxComponent } from './bulk-actions-item-checkbox.c
 import type { DataGridBulkAction } from './data-grid-bulk-action';
 
 export interface BulkActionsAddonConfiguration {
-  actions: readonly DataGridBulkAction[];
+  /** Some may be offered later than others. */
+  actions: Signal<readonly DataGridBulkAction[]>;
 }
 
 interface Row {
@@ -125,7 +126,8 @@ export class BulkActionsAddonComponent extends BaseDataGridAddonComponent<BulkAc
   protected readonly rowType!: Row;
   protected readonly noItems: ReadonlySet<Row['id']> = new Set();
   protected readonly isMobile = toSignal(inject(ViewportService).isMobile$);
-  protected readonly actions = signal<readonly DataGridBulkAction[]>([]);
+  private readonly configuration = signal<BulkActionsAddonConfiguration | undefined>(undefined);
+  protected readonly actions = computed(() => this.configuration()?.actions() ?? []);
   protected readonly bulkActionProcessing = signal(false);
 
   /** The rows on the screen. */
@@ -158,8 +160,8 @@ export class BulkActionsAddonComponent extends BaseDataGridAddonComponent<BulkAc
     return { type: BulkActionsAddonComponent, configuration };
   }
 
-  override acceptConfiguration({ actions }: BulkActionsAddonConfiguration): void {
-    this.actions.set(actions);
+  override acceptConfiguration(configuration: BulkActionsAddonConfiguration): void {
+    this.configuration.set(configuration);
   }
 
   override provideAdditionalHeadCells(): TableHeadCell[] {

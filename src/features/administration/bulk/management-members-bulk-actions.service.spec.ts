@@ -94,15 +94,19 @@ describe('bulk actions on members', () => {
   }
 
   it('all have their line here', () => {
-    const [actions] = offered();
-    const names = actions.map(({ title }) => title.replace(/^modules\.members(\.bulk)?\/|\.val$/g, ''));
+    const names = (offered().at(-1) ?? []).map(({ title }) =>
+      title.replace(/^modules\.members(\.bulk)?\/|\.val$/g, ''),
+    );
     expect(names.sort()).toEqual(Object.keys(CASES).sort());
   });
 
   it.each(Object.entries(CASES))(
     '%s: half done, done to nobody, refused, cancelled',
     (name, [value, operation, data]) => {
-      const action = offered()[0].find(({ title }) => title.includes(name))?.action ?? (() => EMPTY);
+      const action =
+        offered()
+          .at(-1)
+          ?.find(({ title }) => title.includes(name))?.action ?? (() => EMPTY);
       const announced = vi.fn();
       const outcome = { next: vi.fn(), error: vi.fn() };
       TestBed.inject(MembersActionsService).membersBulkUpdated.subscribe(announced);
@@ -130,12 +134,11 @@ describe('bulk actions on members', () => {
     },
   );
 
-  it('are offered anew only when the offer has changed', () => {
+  it('wait for no count, and are offered anew only when the offer has changed', () => {
     const lists = offered();
     session$.next({});
-    expect(lists).toHaveLength(1);
     session$.next({ club: { configuration: { disable_bulk_invitation: true } } });
-    expect(lists.map(({ length }) => length)).toEqual([11, 10]);
+    expect(lists.map(({ length }) => length)).toEqual([9, 11, 10]);
   });
 
   it('stand without tags when those are lost', () => {

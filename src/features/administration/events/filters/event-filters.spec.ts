@@ -1,6 +1,6 @@
 import { ErrorHandler, type Type, type WritableSignal, isSignal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { type Observable, firstValueFrom, of, skip, throwError } from 'rxjs';
+import { type Observable, firstValueFrom, of, throwError, toArray } from 'rxjs';
 import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
 import { DataGridFilter, type FilterTuple } from '@core/query/data-grid-filter';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -108,7 +108,7 @@ const CASES: Record<string, Case> = {
     choice: { isCancelled: false },
     sent: [{ f: ['is_archived'], o: EQUAL, v: false }],
   },
-  'no season yet': { kind: SeasonFilterComponent, sent: [] },
+  'no season yet': { kind: SeasonFilterComponent, sent: [{ f: ['season_id'], o: EQUAL, v: 'all_active' }] },
   'all active seasons': {
     kind: SeasonFilterComponent,
     choice: { seasons: allActiveSeasons },
@@ -221,15 +221,15 @@ describe('ManagementEventsAdvancedFiltersService', () => {
     const offers$ = TestBed.inject(ManagementEventsAdvancedFiltersService).getAvailableAdvancedFilters({
       includeRangeFilters,
     });
-    const filters = await firstValueFrom(offers$);
-    return { kinds: filters.map(({ component }) => component.component as Type<unknown>), count, offers$ };
+    const offers = await firstValueFrom(offers$.pipe(toArray()));
+    const kinds = offers.at(-1)?.map(({ component }) => component.component as Type<unknown>);
+    return { kinds, count, lengths: offers.map(({ length }) => length) };
   };
 
-  it('offers everything once, whenever the session speaks', async () => {
-    const { kinds, count, offers$ } = await offer();
-    expect(kinds).toHaveLength(16);
+  it('waits for no count, and offers anew only what has changed', async () => {
+    const { count, lengths } = await offer();
+    expect(lengths).toEqual([15, 16]);
     expect(count).toHaveBeenCalledTimes(1);
-    expect(await firstValueFrom(offers$.pipe(skip(1)), { defaultValue: 'nothing else' })).toBe('nothing else');
   });
 
   it('counts nothing that the member may not see', async () => {

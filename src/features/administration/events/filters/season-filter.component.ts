@@ -9,7 +9,7 @@ const { allActiveSeasons, noSeason } = AdditionalSeasonChoice;
 /** The gateway's word for all active seasons. */
 const ALL_ACTIVE = 'all_active';
 
-/** Asks for events of some seasons, of all active ones, or of none. Until something is chosen it asks for nothing. */
+/** Asks for events of some seasons, of all active ones, or of none. */
 @Component({
   selector: 'qor-season-filter',
   imports: [FormsModule, SeasonControlComponent],
@@ -45,7 +45,8 @@ export class SeasonFilterComponent extends BaseAdvancedDataGridFilterComponent {
 
   protected override filterSet(): void {
     const entry = this.filter.findFilterByColumns(this.columnsName);
-    if (!entry) return;
+    // The card says "All active seasons", so the list has to hold them alone.
+    if (!entry) return this.updateFilterValue();
     if (entry.value === FilterNullValue.null) this.seasons.set(noSeason);
     else this.seasons.set(entry.value === ALL_ACTIVE ? allActiveSeasons : (entry.value as SeasonControlValue));
   }
