@@ -2,6 +2,8 @@ import { Injectable } from '@angular/core';
 import { filter, map, switchMap } from 'rxjs';
 import { BaseApiService, dataOf } from '@core/api/base-api.service';
 import { coerceRequestOptions } from '@core/api/request-options';
+import { readByPost } from '@core/http/is-change';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { joinUrl } from '@core/lib/join-url';
 import type { EntityClass } from '@core/lib/nested-factory';
 import { modifyDataGridOptions } from '@core/query/create-data-grid-options';
@@ -37,6 +39,7 @@ export class DynamicDataViewSchemasApiService extends BaseApiService {
       if (extraDataClass) row.extra_data = new extraDataClass((item as { extra_data?: unknown }).extra_data ?? {});
       return row;
     };
+    // The list itself says that its rows can't be had, and keeps its tools: another filter may help.
     return (options, alwaysLoadedProperties) =>
       this.apiEnvironment$.pipe(
         map((environment) => environment?.apiUrl),
@@ -45,7 +48,13 @@ export class DynamicDataViewSchemasApiService extends BaseApiService {
           this.httpClient.post<PagedResponse>(
             joinUrl(apiUrl, dataUrl),
             { properties: propertiesOf(options, alwaysLoadedProperties) },
-            coerceRequestOptions(options && modifyDataGridOptions(options, withVisibleCells([]))).httpOptions,
+            {
+              ...coerceRequestOptions({
+                ...QUIET_REQUEST,
+                options: options && modifyDataGridOptions(options, withVisibleCells([])),
+              }).httpOptions,
+              context: readByPost(),
+            },
           ),
         ),
         map((answer) => ({ meta: answer?.meta, data: dataOf(answer).map(toRow) })),
