@@ -31,8 +31,8 @@ const NOT_NOW = texts(
   'Tega trenutno ni mogoče narediti.',
 );
 
-/** What the user reads when an endpoint refuses without a message of its own. */
-export const REFUSAL_TEXTS: Record<RefusalType, Texts> = {
+/** What the user reads when an endpoint refuses without a message of its own. For a missing right the app has words. */
+export const REFUSAL_TEXTS: Partial<Record<RefusalType, Texts>> = {
   BadRequest: texts(
     "We didn't understand this request.",
     'Tomuto požadavku nerozumíme.',
@@ -75,15 +75,6 @@ export const REFUSAL_TEXTS: Record<RefusalType, Texts> = {
     'Неверный адрес электронной почты или пароль.',
     'E-mail alebo heslo nesedí.',
     'E-poštni naslov ali geslo ni pravilno.',
-  ),
-  Unauthorized: texts(
-    'You cannot access this page.',
-    'Na tuto stránku nemáte přístup.',
-    'Du hast keinen Zugriff auf diese Seite.',
-    'Nie masz dostępu do tej strony.',
-    'У вас нет доступа к этой странице.',
-    'Na túto stránku nemáte prístup.',
-    'Do te strani nimate dostopa.',
   ),
   NoActiveMember: texts(
     'Choose a member first.',

@@ -21,8 +21,8 @@ export class Refusal extends Error {
     return REFUSAL_STATUS[this.type];
   }
 
-  messageIn(language: Language): string {
-    return this.texts[language] ?? this.texts.en ?? REFUSAL_TEXTS[this.type][language];
+  messageIn(language: Language): string | undefined {
+    return this.texts[language] ?? this.texts.en ?? REFUSAL_TEXTS[this.type]?.[language];
   }
 }
 

@@ -13,9 +13,10 @@ export class ErrorForbiddenUnauthorizedInterceptor extends SharedStatusCodeError
   override readonly errorType = 'Unauthorized';
 
   handleError(error: HttpErrorResponse, request: HttpRequest<unknown>): Observable<never> {
-    this.showFailure(
-      gatewayErrorOf(error).message || this.translations.translate('modules.auth/labels.page_not_accessible.val'),
-    );
+    const text = isChange(request)
+      ? 'modules.auth/labels.change_not_permitted.val'
+      : 'modules.auth/labels.page_not_accessible.val';
+    this.showFailure(gatewayErrorOf(error).message || this.translations.translate(text));
     this.errorHandler.handleError(new DebugError('New 403 Unauthorized error caught.', { original_error: error }));
     if (!isChange(request)) this.navigation.open('/');
     return this.emptyResponse;
