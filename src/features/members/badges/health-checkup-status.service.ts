@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { FancyDateFormat } from '@core/i18n/fancy-date-format';
 import { FancyDateService } from '@core/i18n/fancy-date.service';
-import { isPastDate } from '@core/i18n/is-past-date';
+import { isPastDay } from '@core/i18n/is-past-day';
 import type { AtomType } from '@core/values/atom-type';
 import type { ColoredText } from '@core/values/colored-text';
 import type { HealthCheckupData } from '../records/health-checkup-data';
@@ -18,7 +18,7 @@ export class HealthCheckupStatusService {
     if (is_watched !== true) return this.write('modules.members/medical_checkups.labels.not_watched.val', 'medium');
     if (is_pending === true) return this.write('modules.members/medical_checkups.labels.pending.val', 'warning');
     if (!valid_to) return this.write('modules.members/medical_checkups.labels.not_submitted.val', 'danger');
-    if (isPastDate(valid_to)) return this.write('modules.members/medical_checkups.labels.invalid.val', 'danger');
+    if (isPastDay(valid_to)) return this.write('modules.members/medical_checkups.labels.invalid.val', 'danger');
     const format = useSystemDate ? FancyDateFormat.systemDate : FancyDateFormat.fancyDate;
     const to = this.translations.translate<string>('shared/labels.to.val').toLowerCase();
     return {

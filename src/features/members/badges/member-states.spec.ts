@@ -31,7 +31,8 @@ describe('states of members', () => {
       /^not submitted$/,
       'danger',
     ],
-    ['over on its last day', { valid_to: inDays(0) }, /invalid/, 'danger'],
+    ['over', { valid_to: inDays(-1) }, /invalid/, 'danger'],
+    ['fine on its last day', { valid_to: inDays(0) }, /^to \d/, 'text'],
     ['over soon', { valid_to: inDays(10), is_expiring_soon: true }, /^to \d/, 'warning'],
     ['fine', { valid_to: inDays(60) }, /^to \d/, 'text'],
   ])('a check-up is %s', (_, data, text, atomType) => {

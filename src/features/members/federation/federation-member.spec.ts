@@ -18,7 +18,8 @@ describe('FederationMember', () => {
 
   it.each([
     ['2024-06-14', 23, true],
-    ['2024-06-15', 24, false],
+    ['2024-06-15', 24, true],
+    ['2024-06-16', 24, false],
   ])('on %s is %i years old', (today, age, isLicensed) => {
     vi.useFakeTimers({ now: new Date(`${today}T10:00`) });
     const member = new FederationMember({ birth_date: '2000-06-15', player_license_valid_till: '2024-06-15' });

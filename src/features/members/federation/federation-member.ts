@@ -1,6 +1,6 @@
 import { differenceInYears } from 'date-fns/differenceInYears';
 import { Field } from '@core/entity/field';
-import { isPastDate } from '@core/i18n/is-past-date';
+import { isPastDay } from '@core/i18n/is-past-day';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { PermissionedEntity } from '@session/records/permissioned-entity';
 import { CzechFloorballMemberPayload, CzechHockeyMemberPayload } from './federation-member-payloads';
@@ -80,4 +80,4 @@ export class FederationMember extends PermissionedEntity {
   }
 }
 
-const isValidTill = (date: Date | null | undefined): boolean => !!date && !isPastDate(date);
+const isValidTill = (date: Date | null | undefined): boolean => !!date && !isPastDay(date);

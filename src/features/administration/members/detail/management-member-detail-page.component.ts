@@ -7,7 +7,7 @@ import type { IconName } from '@core/graphics/icon-name';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
 import { routeId } from '@core/pages/route-values';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
-import { withRelations } from '@core/query/data-grid-modifiers';
+import { withDeleted, withRelations } from '@core/query/data-grid-modifiers';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { ManagementMembersApiService } from '@features/members/api/management-members-api.service';
 import { MemberDrawerComponent } from '@features/members/drawer/member-drawer.component';
@@ -25,7 +25,10 @@ import { runToEnd } from '../../run-to-end';
 import { MemberModalFormsService } from '../actions/member-modal-forms.service';
 import { MemberManagementModule } from '../member-management.module';
 
-const WHAT_DECIDES = createDataGridOptions(withRelations(['representatives', 'has_access', 'invitations_count']));
+const WHAT_DECIDES = createDataGridOptions(
+  withDeleted,
+  withRelations(['representatives', 'has_access', 'invitations_count']),
+);
 
 /** One member, and what the club's staff can do for them. */
 @Component({

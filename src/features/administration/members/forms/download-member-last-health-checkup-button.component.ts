@@ -4,7 +4,7 @@ import { TranslocoPipe } from '@jsverse/transloco';
 import { catchError, map, of, switchMap, take } from 'rxjs';
 import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import { FilesApiModule } from '@core/files/api/files-api.module';
-import { isPastDate } from '@core/i18n/is-past-date';
+import { isPastDay } from '@core/i18n/is-past-day';
 import { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
 import { MembersApiModule } from '@features/members/api/members-api.module';
 import type { Member } from '@features/members/records/member';
@@ -39,7 +39,7 @@ export class DownloadMemberLastHealthCheckupButtonComponent {
   protected readonly fileId = toSignal(
     toObservable(this.member).pipe(
       switchMap((member) => {
-        if (!member?.health_checkup_to || isPastDate(member.health_checkup_to)) return of(null);
+        if (!member?.health_checkup_to || isPastDay(member.health_checkup_to)) return of(null);
         return this.members.getMemberLastHealthCheckupFileId(member.id).pipe(
           take(1),
           map((fileId) => fileId ?? null),

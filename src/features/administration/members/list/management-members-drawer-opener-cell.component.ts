@@ -5,14 +5,14 @@ import { Member } from '@features/members/records/member';
 import { rowText } from '../../row-text';
 import type { ManagementMembersExtraData } from './management-members-extra-data';
 
-/** A member as far as the picture needs one: a row knows only the whole name. */
+/** A member as far as the picture needs one: a row knows only the whole name, which begins with the last one. */
 export function memberDrawerOpenerCellTypeToMember(value: {
   memberId: number;
   fullName: string;
   image_id?: number | null;
 }): Member {
   const words = value.fullName.split(' ');
-  return new Member({ id: value.memberId, first_name: words[0], last_name: words.at(-1), image_id: value.image_id });
+  return new Member({ id: value.memberId, last_name: words[0], first_name: words.at(-1), image_id: value.image_id });
 }
 
 /** A member's picture, which opens their sheet. */
