@@ -1,22 +1,13 @@
 import { type Signal, computed, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { distinctUntilChanged, map } from 'rxjs';
+import { map } from 'rxjs';
 import { ERROR_PAGE_URLS } from '@core/errors/error-page-urls';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { RouteParamValidators } from './route-param-validators';
 
-/** A number in the path of the page's address, such as that of ":teamId". Pages stay alive while it changes. */
-export function routeNumber(name: string): Signal<number | undefined> {
-  const value$ = inject(ActivatedRoute).paramMap.pipe(
-    map((params) => Number(params.get(name)) || undefined),
-    distinctUntilChanged(),
-  );
-  return toSignal(value$);
-}
-
 /**
- * The id of the record that the page is about. Where the address has anything but a positive number, no record is asked
+ * The id of the record that the page is about, such as ":teamId" in its path. Pages stay alive while it changes. Where the address has anything but a positive number, no record is asked
  * for: the not-found page takes the place of the page.
  */
 export function routeId(name: string): Signal<number | undefined> {

@@ -1,7 +1,7 @@
 import { Component, computed } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { routeNumber } from '@core/pages/route-values';
+import { routeId } from '@core/pages/route-values';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
 import { DataGridFilter } from '@core/query/data-grid-filter';
 import { FilterOperator } from '@core/query/filter-operator';
@@ -44,7 +44,7 @@ const { EQUAL } = FilterOperator;
 export class TeamEventsIndexPageComponent {
   protected readonly pages = TEAMS_PAGES;
   protected readonly time = eventsTimeScopeTabs();
-  protected readonly teamId = routeNumber('teamId');
+  protected readonly teamId = routeId('teamId');
 
   protected readonly filter = computed(() => {
     const [teamId, scope] = [this.teamId(), this.time.scope()];

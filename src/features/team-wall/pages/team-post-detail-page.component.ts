@@ -11,7 +11,7 @@ import { fillPathParams } from '@core/lib/fill-path-params';
 import { mergeDefined } from '@core/lib/merge-defined';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
-import { routeFragment, routeNumber } from '@core/pages/route-values';
+import { routeFragment, routeId } from '@core/pages/route-values';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withOutputFormat, withRelations } from '@core/query/data-grid-modifiers';
@@ -139,7 +139,7 @@ export class TeamPostDetailPageComponent {
   protected readonly teamsIndex = TEAMS_PAGES.generalTeamsIndex;
   protected readonly placement = ClubContentImagePlacement.GeneralPostDetail;
 
-  private readonly postId = routeNumber('postId');
+  private readonly postId = routeId('postId');
 
   protected readonly post = keepLoaded({
     params: () => this.postId(),

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { routeNumber } from '@core/pages/route-values';
+import { routeId } from '@core/pages/route-values';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
 import { DocumentsApiModule } from '@features/documents/api/documents-api.module';
 import { ClubContentImageModule } from '@features/home/club-images/club-content-image.module';
@@ -39,5 +39,5 @@ import { TeamDocumentsListComponent } from './team-documents-list.component';
 export class TeamDocumentsListPageComponent {
   protected readonly pages = TEAMS_PAGES;
   protected readonly placement = ClubContentImagePlacement.GeneralTeamsDocumentsIndex;
-  protected readonly teamId = routeNumber('teamId');
+  protected readonly teamId = routeId('teamId');
 }

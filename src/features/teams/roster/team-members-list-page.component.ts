@@ -3,7 +3,7 @@ import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { of } from 'rxjs';
-import { routeFragment, routeNumber } from '@core/pages/route-values';
+import { routeFragment, routeId } from '@core/pages/route-values';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { MembersApiModule } from '@features/members/api/members-api.module';
@@ -144,7 +144,7 @@ export class TeamMembersListPageComponent {
   private readonly trainingGroupId = signal<number | null>(null);
 
   protected readonly roster = keepLoaded({
-    params: routeNumber('teamId'),
+    params: routeId('teamId'),
     refreshable: this.refreshable,
     load: (request, teamId) => this.rosters.load(teamId, request),
     announced$: inject(MembersActionsService).changedByStaff,

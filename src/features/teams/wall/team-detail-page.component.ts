@@ -8,7 +8,7 @@ import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { map, of, switchMap } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
-import { routeFragment, routeNumber } from '@core/pages/route-values';
+import { routeFragment, routeId } from '@core/pages/route-values';
 import { TEAMS_PAGES, UNREAD_PARAM } from '@core/pages/teams-pages';
 import { KeyboardService } from '@core/platform/keyboard.service';
 import { BannerFormat } from '@core/records/banner-format';
@@ -142,7 +142,7 @@ export class TeamDetailPageComponent {
   protected readonly square = BannerFormat.square;
   protected readonly wide = BannerFormat.wideMobile;
 
-  protected readonly teamId = routeNumber('teamId');
+  protected readonly teamId = routeId('teamId');
   protected readonly team = keepLoaded({
     params: this.teamId,
     refreshable: this.refreshable,

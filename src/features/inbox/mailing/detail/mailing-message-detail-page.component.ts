@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { MAILING_PAGE_IDS } from '@core/pages/mailing-pages';
-import { routeNumber } from '@core/pages/route-values';
+import { routeId } from '@core/pages/route-values';
 import { PageColumnComponent } from '@kit/page/page-column.component';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
@@ -39,5 +39,5 @@ import { MailingMessageDetailPageContentComponent } from './mailing-message-deta
 })
 export class MailingMessageDetailPageComponent {
   protected readonly pages = MAILING_PAGE_IDS;
-  protected readonly messageId = routeNumber('mailingMessageId');
+  protected readonly messageId = routeId('mailingMessageId');
 }
