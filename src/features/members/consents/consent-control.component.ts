@@ -11,6 +11,7 @@ import { VersatileConsentControlComponent } from '@dynamic-forms/controls/consen
 import { FieldAriaDirective } from '@forms/controls/touch-field/field-aria.directive';
 import { FormControlSubtextComponent } from '@forms/validation-display/form-control-subtext.component';
 import { IsControlRequiredPipe } from '@forms/validation-display/is-control-required.pipe';
+import { AtomDirective } from '@kit/atom/atom.directive';
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
 import { ConsentStatementState } from '../records/consent-statement-state';
 import { ConsentsApiModule } from './consents-api.module';
@@ -32,6 +33,7 @@ const LOOKS: Readonly<Partial<Record<ConsentStatementState, Look>>> = {
   selector: 'qor-touch-consent-control',
   imports: [
     AsyncPipe,
+    AtomDirective,
     FieldAriaDirective,
     FormControlSubtextComponent,
     IsControlRequiredPipe,
@@ -43,6 +45,7 @@ const LOOKS: Readonly<Partial<Record<ConsentStatementState, Look>>> = {
     <button
       type="button"
       [disabled]="(isDisabled$ | async) === true"
+      [qorAtom]="look.atomType"
       [qorFieldAria]="this"
       (click)="openConsentDetailModal()"
       #field

@@ -8,6 +8,7 @@ import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { DialogService } from '@core/platform/dialog.service';
 import type { AtomType } from '@core/values/atom-type';
+import { AtomDirective } from '@kit/atom/atom.directive';
 import { ColoredTextComponent } from '@kit/colored-text/colored-text.component';
 import { SpinnerComponent } from '@kit/spinner/spinner.component';
 import { ThumbnailComponent } from '@kit/thumbnail/thumbnail.component';
@@ -21,19 +22,33 @@ import { ConsentsApiModule } from './consents-api.module';
 interface IconData {
   iconName: IconName;
   atomType: AtomType;
+  /** Unless it is that of the icon. */
+  rowAtomType?: AtomType;
 }
 
 const OPEN: IconData = { iconName: 'question-in-full-circle', atomType: 'warning' };
 const GRANTED: IconData = { iconName: 'check-circle-1', atomType: 'success' };
-const DECLINED: IconData = { iconName: 'subtract-circle-bold', atomType: 'danger' };
+const DECLINED: IconData = { iconName: 'subtract-circle-bold', atomType: 'danger', rowAtomType: 'medium' };
 
 /** A consent and how it stands; a tap opens the text, where it is answered. */
 @Component({
   selector: 'qor-ion-consent',
-  imports: [ColoredTextComponent, ConsentsApiModule, SpinnerComponent, ThumbnailComponent, TranslocoPipe],
+  imports: [
+    AtomDirective,
+    ColoredTextComponent,
+    ConsentsApiModule,
+    SpinnerComponent,
+    ThumbnailComponent,
+    TranslocoPipe,
+  ],
   template: `
     @if (consent(); as consent) {
-      <button type="button" [attr.aria-busy]="submitting() || null" (click)="openConsent(consent)">
+      <button
+        type="button"
+        [attr.aria-busy]="submitting() || null"
+        [qorAtom]="iconData().rowAtomType ?? iconData().atomType"
+        (click)="openConsent(consent)"
+      >
         <qor-thumbnail size="small" [iconName]="iconData().iconName" [qorAtom]="iconData().atomType" />
         <span class="label">
           {{ consent.name }}
