@@ -392,8 +392,9 @@ export class UpdatePaymentFormComponent extends BaseFormComponent<Payment> {
       .subscribe(([id, tags]) => {
         const tag = tags?.find((one) => one.id === id);
         if (id && !tag) return;
+        const wasLocked = symbol.disabled;
         setEnabled(!tag, symbol);
-        if (tag || symbol.disabled) symbol.setValue((tag ? tag.specific_symbol : ownSymbol) ?? null);
+        if (tag || wasLocked) symbol.setValue((tag ? tag.specific_symbol : ownSymbol) ?? null);
       });
   }
 
