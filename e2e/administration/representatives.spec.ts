@@ -18,7 +18,7 @@ journey('a representative is invited, and a link is sent to another one', { sign
   const { page, gateway, open } = stage;
   await open(`${MEMBERS}/representatives`);
   await search(page, 'Karel');
-  await sees(page, 'Karel Novak');
+  await sees(page, 'Novak Karel');
   await choose(page, 'Invite a representative');
   await page.getByLabel('E-mail').fill('nobody');
   await confirm(page);
@@ -35,8 +35,8 @@ journey('a representative is invited, and a link is sent to another one', { sign
     });
   });
 
-  await search(page, 'Ann');
-  await sees(page, 'Ann Novak');
+  await search(page, 'Novak Ann');
+  await sees(page, 'Novak Ann');
   gateway.answer({ method: 'POST', path: 'auth/password', status: 423, body: { type: 'Throttle' } });
   await choose(page, 'Send password-recovery link');
   await sees(page, /1 hour/);
@@ -48,7 +48,7 @@ journey('who is gone already is removed without ado', { signedIn: 'max' }, async
   gateway.put('member-representatives', 950, { first_name: 'Greta', last_name: 'Gone', member_ids: [], user_id: null });
   await open(`${MEMBERS}/representatives`);
   await search(page, 'Gone');
-  await sees(page, 'Greta Gone');
+  await sees(page, 'Gone Greta');
   gateway.remove('member-representatives', 950);
   await choose(page, 'Delete');
   await page.getByRole('button', { name: 'OK' }).tap();
@@ -75,7 +75,7 @@ journey('a new member whom the club seems to know is asked about', { signedIn: '
   const create = (): Promise<void> => page.getByRole('button', { name: 'Create member' }).last().tap();
   await open(`${MEMBERS}/representatives`);
   await search(page, 'Karel');
-  await sees(page, 'Karel Novak');
+  await sees(page, 'Novak Karel');
   await choose(page, 'Create as a new member');
   await visible(page, 'Date of birth').tap();
   await chooseFirstDay(page);
@@ -94,6 +94,11 @@ journey('a new member whom the club seems to know is asked about', { signedIn: '
   await create();
   await visible(page, 'Create a duplicate member anyway').tap();
   await stored(gateway);
+  await open(`${MEMBERS}/representatives`);
+  await search(page, 'Karel');
+  await rows(page).first().getByRole('button', { name: 'Actions' }).tap();
+  await page.getByRole('radio', { name: 'Change log' }).waitFor();
+  assert.equal(await page.getByRole('radio', { name: 'Create as a new member' }).count(), 0);
 });
 
 const made = (gateway: DemoGateway) => gateway.requests({ method: 'POST', path: /member-representatives$/ });

@@ -101,7 +101,7 @@ journey('a filter says how many it finds, and applies when told to', { signedIn:
 journey('a lost request never leaves the rows of another query', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
   await open(GRID);
-  await sees(page, 'Aisha Ahmed');
+  await sees(page, 'Ahmed Aisha');
   gateway.answer({ path: 'search=Baker', drop: true, times: 99 });
   await search(page, 'Baker');
   await sees(page, 'Try again');

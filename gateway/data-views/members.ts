@@ -4,7 +4,7 @@ import type { Context } from '../core/context.ts';
 import { type Permissions, hasRight } from '../core/permissions.ts';
 import { invitations } from '../data/invitations.ts';
 import { type Member, members } from '../data/members.ts';
-import { payments } from '../data/payments.ts';
+import { isUnpaid, payments } from '../data/payments.ts';
 import { representatives } from '../data/representatives.ts';
 import { type TeamMember, teamMembers } from '../data/team-members.ts';
 import { teams } from '../data/teams.ts';
@@ -23,7 +23,7 @@ function toRow(member: Member, { records }: Context): MemberRow {
   const isCheckupValid = !!checkupTo && checkupTo >= dayFromToday(0);
   return {
     ...member,
-    full_name: `${member.first_name} ${member.last_name}`,
+    full_name: `${member.last_name} ${member.first_name}`,
     age: ageOn(member.birthdate),
     teams: own.map(({ name }) => name),
     team_id: member.team_ids,
@@ -73,8 +73,9 @@ function hasPayment(
     .filter(({ payment_group_id }) => !ids || ids.includes(Number(payment_group_id)))
     .filter(({ paid_at, cancelled_at }) => state === undefined || state === (cancelled_at ? 2 : Number(!!paid_at)))
     .some(
-      ({ paid_at, maturity_at }) =>
-        after_maturity === undefined || after_maturity === (!paid_at && String(maturity_at) < dayFromToday(0)),
+      (payment) =>
+        after_maturity === undefined ||
+        after_maturity === (isUnpaid(payment) && String(payment.maturity_at) < dayFromToday(0)),
     );
   return isFound !== !!exclude;
 }
@@ -165,7 +166,7 @@ export const managementRepresentatives: DataView<MemberRow> = {
       .map((one) => ({
         ...one,
         deleted_at: null,
-        full_name: `${one.first_name} ${one.last_name}`,
+        full_name: `${one.last_name} ${one.first_name}`,
         members_count: one.member_ids.length,
         has_main_member: !!one['has_main_member'],
       })),

@@ -1,4 +1,5 @@
 import { collection } from '../core/collection.ts';
+import type { Context } from '../core/context.ts';
 import { timeOnDay } from '../core/dates.ts';
 
 export interface Document {
@@ -92,3 +93,13 @@ export const documents = collection<Document>('documents', () =>
     ...more,
   })),
 );
+
+/** A file or document of an event or a post. */
+export interface Attached {
+  name?: string | null;
+  relation_id: number;
+}
+
+/** Chosen documents come without a name: they have their own. */
+export const withNames = <T extends Attached>(attached: readonly T[], { records }: Pick<Context, 'records'>): T[] =>
+  attached.map((one) => ({ ...one, name: one.name ?? records(documents).get(one.relation_id)?.name ?? null }));

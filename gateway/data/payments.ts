@@ -171,6 +171,9 @@ export const newPayment = (clubId: number, known: Pick<Payment, 'id' | 'member_i
   ...known,
 });
 
+/** A cancelled payment is neither paid nor unpaid. */
+export const isUnpaid = ({ paid_at, cancelled_at }: Payment): boolean => !paid_at && !cancelled_at;
+
 export const remaining = ({ amount, paid_amount }: Payment): number => toCents(amount - paid_amount);
 
 /** The first installment that isn't covered, and what is missing of it. Discounts cover the first ones. */

@@ -3,6 +3,7 @@ import { dateTimeText, now, timeOnDay } from '../core/dates.ts';
 import { authorField } from './authors.ts';
 import type { Club } from './clubs.ts';
 import type { Comment } from './comments.ts';
+import type { Attached } from './documents.ts';
 import { members } from './members.ts';
 import { markVideos } from './videos.ts';
 import { type Told, TOLD } from './wall-texts.ts';
@@ -24,7 +25,7 @@ export interface Post {
     description: string | null;
     position: number;
   }[];
-  attachments: object[];
+  attachments: Attached[];
   survey_choices: { id: number; post_id: number; label: string }[];
   choice_limit: number | null;
   can_vote_until: string | null;

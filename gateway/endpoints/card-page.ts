@@ -6,7 +6,7 @@ import { type RouteTable, anyone } from '../core/routes.ts';
 import type { Club } from '../data/clubs.ts';
 import { type PaymentServiceRequest, REQUEST_STATUS, paymentServiceRequests } from '../data/payment-services.ts';
 import { byCard } from '../data/payment-transactions.ts';
-import { payments, remaining } from '../data/payments.ts';
+import { isUnpaid, payments, remaining } from '../data/payments.ts';
 import { settle } from './settle.ts';
 
 /** The page of the card provider, in a tab of its own. Whoever has the address may pay; nobody signs in. */
@@ -27,7 +27,7 @@ export const routes: RouteTable = {
   'POST /server/card-page/{club}/{token}/pay': anyone((context) => {
     const { books, request, payment } = visit(context);
     if (request.status === REQUEST_STATUS.pending) {
-      const isDue = !payment.paid_at && !payment.cancelled_at && request.amount <= remaining(payment);
+      const isDue = isUnpaid(payment) && request.amount <= remaining(payment);
       end(books, request, isDue ? REQUEST_STATUS.paid : REQUEST_STATUS.failed);
       if (isDue) settle(books, payment, { amount: request.amount, transaction: byCard });
     }

@@ -42,7 +42,7 @@ function aboutUser(context: Context) {
           id,
           first_name,
           last_name,
-          full_name: `${first_name} ${last_name}`,
+          full_name: `${last_name} ${first_name}`,
           contact_email: email,
           phone_number: '(+44)1632960700',
           user_id: id,

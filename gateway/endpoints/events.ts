@@ -8,7 +8,7 @@ import { Refusal, invalid } from '../core/refusal.ts';
 import type { RouteTable } from '../core/routes.ts';
 import { ATTENDANCE_DEFAULTS, type Attendance, attendances } from '../data/attendances.ts';
 import { authorField } from '../data/authors.ts';
-import { documents } from '../data/documents.ts';
+import { type Attached, withNames } from '../data/documents.ts';
 import { summaryOf, takenPlaces } from '../data/event-counts.ts';
 import { attendanceTypes, cancellationTypes, eventTypes } from '../data/event-kinds.ts';
 import { type Event, events, isOver } from '../data/events.ts';
@@ -104,7 +104,7 @@ export const eventView: View<Event> = {
     payment_group_ids: ({ payment_groups }) => payment_groups.map(({ id }) => id),
     extra_amount_currency_id: (_, { club }) => club['currency_id'],
     attachments: ({ id, attachments: own }, context) =>
-      (own as Attached[]).map((one) => ({ event_id: id, ...one, name: one.name ?? documentName(one, context) })),
+      withNames(own as Attached[], context).map((one) => ({ event_id: id, ...one })),
     attachments_count: ({ attachments: own }) => (own as object[]).length,
     summary: (event, context) => summaryOf(event, sheetOf(context, event), invitedTo(context, event)),
     attendance_state: (event, context) => {
@@ -154,15 +154,6 @@ export const eventView: View<Event> = {
     };
   },
 };
-
-interface Attached {
-  name?: string | null;
-  relation_id: number;
-}
-
-/** Documents come without a name: they have their own. */
-const documentName = ({ relation_id }: Attached, { records }: Context): string | null =>
-  records(documents).get(relation_id)?.name ?? null;
 
 const typeOf = ({ attendance_type_id }: Attendance, { records }: Context) =>
   records(attendanceTypes).get(attendance_type_id) ?? null;
@@ -238,7 +229,7 @@ export const attendanceView: View<Attendance> = {
     covid_infectivity: () => null,
     confirmed_by_representative: ({ confirmed_by_representative_id }, { records }) => {
       const parent = records(representatives).get(confirmed_by_representative_id);
-      return parent ? { id: parent.id, full_name: `${parent.first_name} ${parent.last_name}` } : null;
+      return parent ? { id: parent.id, full_name: `${parent.last_name} ${parent.first_name}` } : null;
     },
   },
   permissions: ({ event_id }, context) => {
@@ -270,7 +261,11 @@ function answer(context: Context) {
     }),
     is_attending,
     attendance_type_id,
-    is_alternate: is_attending && !hadPlace ? takePlace(event, context) : (known?.is_alternate ?? null),
+    // Who is nominated has a place already, maybe that of a substitute.
+    is_alternate:
+      is_attending && !hadPlace && event.purpose !== 'nomination'
+        ? takePlace(event, context)
+        : (known?.is_alternate ?? null),
     attendance_note: body['attendance_note'] ?? null,
     ...('extra_amount' in body && { extra_amount: money(body['extra_amount'], context) }),
     confirmed_at: now(),
@@ -324,7 +319,7 @@ export const meaningOf = (meaning: 'yes' | 'no' | 'none'): boolean | null =>
 function takePlace(event: Event, context: Context): boolean {
   const { capacity_main, capacity_alt } = event;
   const taken = takenPlaces(event, sheetOf(context, event));
-  if (event.purpose === 'nomination' || capacity_main === null || taken.main < capacity_main) return false;
+  if (capacity_main === null || taken.main < capacity_main) return false;
   if (capacity_alt === null || taken.alternate < capacity_alt) return true;
   throw new Refusal('LimitReached', { message: 'All places are taken.' });
 }

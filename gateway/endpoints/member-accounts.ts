@@ -16,7 +16,7 @@ import {
   signed,
 } from '../data/member-accounts.ts';
 import { paymentTransactions } from '../data/payment-transactions.ts';
-import { newPayment, payments, remaining } from '../data/payments.ts';
+import { isUnpaid, newPayment, payments, remaining } from '../data/payments.ts';
 import { dateText } from '../core/dates.ts';
 
 type Books = Pick<Context, 'records'>;
@@ -56,7 +56,7 @@ const unsettledOf = ({ records, member }: Context, accountId: number) =>
   records(payments)
     .all()
     .filter((one) => one.member_account_id === accountId && one.member_id === member.id)
-    .filter(({ paid_at, cancelled_at }) => !paid_at && !cancelled_at);
+    .filter(isUnpaid);
 
 export const memberAccountView: View<MemberAccount> = {
   filters: { my_accessible: (account, value, context) => isAccessible(account, context) === !!value },

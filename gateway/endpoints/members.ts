@@ -10,7 +10,7 @@ import { invitations } from '../data/invitations.ts';
 import { healthCheckups, insuranceCompanies, memberFiles } from '../data/member-papers.ts';
 import { memberTags } from '../data/member-tags.ts';
 import { type Member, members } from '../data/members.ts';
-import { payments, remaining } from '../data/payments.ts';
+import { isUnpaid, payments, remaining } from '../data/payments.ts';
 import { type Representative, representatives } from '../data/representatives.ts';
 import { positions, teamMembers } from '../data/team-members.ts';
 import { teams } from '../data/teams.ts';
@@ -78,7 +78,7 @@ const isOrganizedByMe = ({ records, activeMember }: Context, { team_ids }: Membe
 const paidAndUnpaid = ({ records }: Context, memberId: number, isPaid: boolean) =>
   records(payments)
     .all()
-    .filter(({ member_id, paid_at }) => member_id === memberId && !!paid_at === isPaid);
+    .filter((payment) => payment.member_id === memberId && (isPaid ? !!payment.paid_at : isUnpaid(payment)));
 
 function hasBirthdaySoon({ birthdate }: Member): boolean {
   const days = Array.from({ length: BIRTHDAY_WINDOW.to - BIRTHDAY_WINDOW.from + 1 }, (_, index) =>

@@ -4,7 +4,7 @@ import type { RouteTable } from '../core/routes.ts';
 import { attendances } from '../data/attendances.ts';
 import { countUnconfirmed } from '../data/consents.ts';
 import { type Event, events } from '../data/events.ts';
-import { payments } from '../data/payments.ts';
+import { isUnpaid, payments } from '../data/payments.ts';
 import { posts } from '../data/posts.ts';
 import { unreadByMember } from '../data/unread.ts';
 
@@ -21,7 +21,7 @@ const COUNTS: Record<string, (context: Context) => unknown> = {
   pending_payments: ({ records, member }) =>
     records(payments)
       .all()
-      .filter((payment) => payment.member_id === member.id && !payment.paid_at && !payment.cancelled_at).length,
+      .filter((payment) => payment.member_id === member.id && isUnpaid(payment)).length,
   team_posts: ({ records, member }) => {
     const unseen = records(posts)
       .all()

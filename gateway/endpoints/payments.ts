@@ -18,7 +18,7 @@ import {
   paymentServices,
 } from '../data/payment-services.ts';
 import { type PaymentTransaction, paymentTransactions } from '../data/payment-transactions.ts';
-import { type Payment, nextInstallment, payments, remaining } from '../data/payments.ts';
+import { type Payment, isUnpaid, nextInstallment, payments, remaining } from '../data/payments.ts';
 import { balanceOf, book } from './member-accounts.ts';
 import { downloadLink, storeFile } from './files.ts';
 import { settle } from './settle.ts';
@@ -79,9 +79,9 @@ export const paymentView: View<Payment> = {
     supports_payment_symbols: ({ money_account_id }, { records }) =>
       !!records(moneyAccounts).get(money_account_id)?.supports_payment_symbols,
   },
-  permissions: ({ paid_at, cancelled_at, pay_refusal }) => ({
+  permissions: (payment) => ({
     access: true,
-    ...(!paid_at && !cancelled_at && { pay: pay_refusal ?? true }),
+    ...(isUnpaid(payment) && { pay: payment.pay_refusal ?? true }),
   }),
 };
 
@@ -98,8 +98,7 @@ export function reachable({ params, records, user }: Context, id: unknown = para
   return payment;
 }
 
-const isPayable = ({ paid_at, cancelled_at, pay_refusal }: Payment): boolean =>
-  !paid_at && !cancelled_at && !pay_refusal;
+const isPayable = (payment: Payment): boolean => isUnpaid(payment) && !payment.pay_refusal;
 
 /** The payment, if that much of it can still be paid. */
 function payable(context: Context, id: unknown, amount: number, least: number): Payment {

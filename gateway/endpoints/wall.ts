@@ -6,6 +6,7 @@ import { type View, listed, shown } from '../core/lists.ts';
 import type { Permissions } from '../core/permissions.ts';
 import { Refusal, invalid } from '../core/refusal.ts';
 import { type RouteTable, anyone } from '../core/routes.ts';
+import { withNames } from '../data/documents.ts';
 import { MATCH_PHOTOS } from '../data/drawings/match-photos.ts';
 import { currentAuthor } from '../data/authors.ts';
 import { members } from '../data/members.ts';
@@ -32,7 +33,7 @@ const view: View<Post> = {
     ...(search.get('format') === 'simple_html' && { content: simplified(content) }),
   }),
   relations: {
-    attachments: ({ attachments }) => attachments,
+    attachments: ({ attachments }, context) => withNames(attachments, context),
     images: ({ images }) => images,
     survey_choices: ({ id, survey_choices }, context) => {
       const counts = Map.groupBy(votesOf(context, id), ({ post_choice_id }) => post_choice_id);

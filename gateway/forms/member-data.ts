@@ -105,8 +105,8 @@ export const memberCreation: Form = {
     return [
       group('Personal', personal({}).map(withDefaults)),
       group('Contact', contacts({}).map(withDefaults)),
-      // In a group of its own: a hidden field hides its whole level.
-      ...(representative ? [group('', [hidden])] : []),
+      // In a group of its own: a hidden field hides its whole level. An answer no longer names the defaults.
+      group('', [hidden]),
     ];
   },
   store: (record, { records }) => {

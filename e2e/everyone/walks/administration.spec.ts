@@ -26,7 +26,7 @@ const BULK_ACTIONS = [
 
 walk('club administration', { signedIn: 'max' }, async ({ page, open }, look) => {
   await open(MEMBERS);
-  await sees(page, 'Aisha Ahmed');
+  await sees(page, 'Ahmed Aisha');
   await look('members of the club');
   await rows(page).first().getByRole('button', { name: 'Actions' }).click();
   await page.getByRole('radio', { name: 'Change log' }).waitFor();
