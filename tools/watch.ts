@@ -21,6 +21,8 @@ build.on('exit', (code) => process.exit(code ?? 1));
 watch('src/i18n', () => {
   const start = new Date();
   writeTranslations('.generated/assets/i18n');
+  // The first build takes them along.
+  if (!existsSync(index)) return;
   writeTranslations(`${WATCHED_BUILD}/assets/i18n`);
   utimesSync(index, start, start);
 });
