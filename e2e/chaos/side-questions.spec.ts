@@ -16,6 +16,12 @@ const PAGES: Partial<Record<Person, readonly Page[]>> = {
     ['/in-club/inbox/mailing', 'mailing-messages\\?', 'Summer camp: places are open'],
     ['/in-club/inbox/mailing/1', 'mailing-messages/1\\?', 'A day at the camp'],
     ['/in-club/profile-settings', '-', 'Payments'],
+    ['/in-club/events/simple/1', 'events/1\\?|event-types', 'My attendance'],
+    [
+      '/in-club/events/simple/1#attendance',
+      'events/1(/attendances)?\\?|event-types|attendance-types|members',
+      'Club day',
+    ],
   ],
   bob: [['/in-club/boards/drafts/posts', 'drafts', 'Continue']],
 };
