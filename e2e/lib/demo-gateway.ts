@@ -74,9 +74,17 @@ export class DemoGateway {
     this.gateway.answers.add(answer);
   }
 
+  /** Nobody gets anything from it, by any way, until it recovers. */
+  breakDown(answer: Omit<ScriptedAnswer, 'path'> = { status: 503 }): void {
+    this.answer({ ...answer, path: '/api/', times: Infinity });
+    this.gateway.live.isDown = true;
+    this.gateway.live.hangUp();
+  }
+
   /** Forgets the prepared answers: the gateway is well again. */
   recover(): void {
     this.gateway.answers.clear();
+    this.gateway.live.isDown = false;
   }
 
   expireTokens(userId: number, kind: 'access' | 'refresh' = 'access'): void {

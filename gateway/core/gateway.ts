@@ -67,6 +67,7 @@ export class Gateway {
 
   /** Everything as at the start. */
   reset(): void {
+    this.live.isDown = false;
     this.live.hangUp();
     this.world = new World(this.port);
     this.desk = new SessionDesk(this.world);

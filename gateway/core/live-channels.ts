@@ -1,4 +1,4 @@
-import type { Server as HttpServer } from 'node:http';
+import type { IncomingMessage, Server as HttpServer } from 'node:http';
 import { Server, type Socket } from 'socket.io';
 import type { RequestLog } from './request-log.ts';
 import type { SessionDesk } from './sessions.ts';
@@ -16,11 +16,17 @@ export class LiveChannels {
   private readonly io: Server;
   private readonly log: RequestLog;
   private readonly state: () => { world: World; desk: SessionDesk };
+  /** Then nobody gets a connection. Who tries is noted. */
+  isDown = false;
 
   constructor(server: HttpServer, log: RequestLog, state: () => { world: World; desk: SessionDesk }) {
     this.log = log;
     this.state = state;
-    this.io = new Server(server, { cors: { origin: '*' }, serveClient: false });
+    this.io = new Server(server, {
+      cors: { origin: '*' },
+      serveClient: false,
+      allowRequest: (request, decide) => decide(null, !this.refuses(request)),
+    });
     this.io.on('connection', (socket) => this.welcome(socket));
   }
 
@@ -38,6 +44,19 @@ export class LiveChannels {
 
   close(): void {
     void this.io.close();
+  }
+
+  private refuses({ headers }: IncomingMessage): boolean {
+    if (this.isDown)
+      this.log.add({
+        method: 'CONNECT',
+        host: headers.host ?? '',
+        path: '/socket.io/',
+        query: {},
+        headers: {},
+        body: null,
+      }).status = 503;
+    return this.isDown;
   }
 
   private welcome(socket: Socket): void {
