@@ -1,4 +1,4 @@
-import { type ChildProcess, spawn } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { existsSync, globSync, mkdirSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { resolve } from 'node:path';
@@ -28,7 +28,6 @@ export interface WebKitOptions {
 
 /** What a picture needs of a page, in the WebKit that the system has: Playwright steers only builds of its own. */
 export class WebKitPage {
-  private readonly driver: ChildProcess;
   private readonly address: string;
 
   static async open({ dark, width, height }: WebKitOptions): Promise<WebKitPage> {
@@ -46,13 +45,16 @@ export class WebKitPage {
       // A phone's pixels are half as large.
       env: { ...process.env, GDK_SCALE: '2', XDG_CONFIG_HOME: resolve(SETTINGS_FOLDER) },
     });
+    // The screen goes with the driver, also when a picture fails.
+    process.once('exit', () => driver.pid && process.kill(-driver.pid));
+    process.once('SIGINT', () => process.exit(1));
     const args = ['--automation', `--user-agent=${IPHONE}`, ...(dark ? ['--dark-mode'] : [])];
     const capabilities = { alwaysMatch: { 'webkitgtk:browserOptions': { binary, args } } };
     const root = `http://127.0.0.1:${port}/session`;
     for (let patience = 100; ; patience--) {
       try {
         const { sessionId } = await send<{ sessionId: string }>(root, { capabilities });
-        const page = new WebKitPage(driver, `${root}/${sessionId}`);
+        const page = new WebKitPage(`${root}/${sessionId}`);
         await page.setViewportSize({ width, height });
         return page;
       } catch (error) {
@@ -63,8 +65,7 @@ export class WebKitPage {
     }
   }
 
-  private constructor(driver: ChildProcess, address: string) {
-    this.driver = driver;
+  private constructor(address: string) {
     this.address = address;
   }
 
@@ -118,8 +119,6 @@ export class WebKitPage {
 
   async close(): Promise<void> {
     await fetch(this.address, { method: 'DELETE' });
-    // The screen goes with the driver.
-    if (this.driver.pid) process.kill(-this.driver.pid);
   }
 }
 
