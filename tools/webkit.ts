@@ -42,10 +42,12 @@ export class WebKitPage {
     const screen = ['-a', '-s', '-screen 0 2000x8000x24'];
     const driver = spawn('xvfb-run', [...screen, 'WebKitWebDriver', '-p', `${port}`], {
       detached: true,
+      stdio: 'ignore',
       // A phone's pixels are half as large.
       env: { ...process.env, GDK_SCALE: '2', XDG_CONFIG_HOME: resolve(SETTINGS_FOLDER) },
     });
-    // The screen goes with the driver, also when a picture fails.
+    // Nobody waits for the driver; the screen goes with it, also when a picture fails.
+    driver.unref();
     process.once('exit', () => driver.pid && process.kill(-driver.pid));
     process.once('SIGINT', () => process.exit(1));
     const args = ['--automation', `--user-agent=${IPHONE}`, ...(dark ? ['--dark-mode'] : [])];
