@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { ScriptedAnswer } from '../../gateway/core/scripted-answers.ts';
-import { journey, sees } from '../lib/journey.ts';
+import { type Stage, journey, sees } from '../lib/journey.ts';
 import type { Person } from '../lib/sign-in.ts';
 
 type Page = readonly [address: string, wanted: string, text: string | RegExp];
@@ -26,29 +26,55 @@ const PAGES: Partial<Record<Person, readonly Page[]>> = {
   bob: [['/in-club/boards/drafts/posts', 'drafts', 'Continue']],
 };
 
-/** Another one: ANSWER=404 npm run journey -- e2e/chaos/side-questions.spec.ts */
-const ANSWERS: Record<string, Partial<ScriptedAnswer>> = {
-  403: { status: 403, body: { type: 'Unauthorized', message: 'Not for you' } },
-  404: { status: 404, body: { type: 'NotFound', message: 'Not here' } },
-  500: { status: 500, body: { type: 'ServerError', message: 'Something broke' } },
-  silence: { delay: 15_000 },
-};
-const answer = ANSWERS[process.env['ANSWER'] ?? 403];
+const REFUSED: Partial<ScriptedAnswer> = { status: 403, body: { type: 'Unauthorized', message: 'Not for you' } };
+const ANSWERS: readonly Partial<ScriptedAnswer>[] = [
+  REFUSED,
+  { status: 404, body: { type: 'NotFound', message: 'Not here' } },
+  { status: 500, body: { type: 'ServerError', message: 'Something broke' } },
+  { delay: 15_000 },
+];
 
 for (const [person, pages] of Object.entries(PAGES) as [Person, readonly Page[]][]) {
   journey(`what ${person} came for stands, whatever else is refused`, { signedIn: person }, async (stage) => {
-    const { page, gateway, open } = stage;
     for (const [address, wanted, text] of pages) {
-      gateway.recover();
-      gateway.answer({ ...answer, path: `^/(api/v2|server)/(?!mobile-apps|auth/|${wanted})`, times: 999 });
-      // An address that differs in its fragment alone opens no page anew.
-      await page.goto('about:blank');
-      await open(address);
-      await sees(page, text);
-      await page.waitForLoadState('networkidle');
-      await sees(page, text);
-      assert.equal(page.url(), gateway.url + address);
-      assert.equal(await page.locator('ion-toast').count(), 0, address);
+      stage.gateway.recover();
+      stage.gateway.answer({ ...REFUSED, path: aside(wanted), times: 999 });
+      await stands(stage, address, text);
     }
   });
+}
+
+/** One question after the other, in every way, for half an hour: EACH=1 npm run journey -- e2e/chaos/side-questions.spec.ts */
+if (process.env['EACH'])
+  for (const [person, pages] of Object.entries(PAGES) as [Person, readonly Page[]][])
+    for (const [address, wanted, text] of pages)
+      journey(`${address}, question by question`, { signedIn: person, timeout: 1_800_000 }, async (stage) => {
+        const { gateway } = stage;
+        await stands(stage, address, text);
+        const isAside = new RegExp(aside(wanted));
+        const questions = new Set(gateway.requests().map(({ path }) => path));
+        for (const path of [...questions].filter((one) => isAside.test(`${one}?`)))
+          for (const answer of ANSWERS) {
+            gateway.recover();
+            gateway.answer({ ...answer, path: `^${path}(\\?|$)`, times: 99 });
+            await stands(stage, address, text).catch(({ message }: Error) =>
+              console.log(`${address}: ${path} ${answer.status ?? 'silent'}: ${message.split('\n')[0]}`),
+            );
+          }
+      });
+
+/** Without the login and the app's own record there is no page. */
+function aside(wanted: string): string {
+  return `^/(api/v2|server)/(?!mobile-apps|auth/|${wanted})`;
+}
+
+async function stands({ page, gateway, open }: Stage, address: string, text: string | RegExp): Promise<void> {
+  // An address that differs in its fragment alone opens no page anew.
+  await page.goto('about:blank');
+  await open(address);
+  await sees(page, text);
+  await page.waitForLoadState('networkidle');
+  await sees(page, text);
+  assert.equal(page.url(), gateway.url + address);
+  assert.equal(await page.locator('ion-toast').count(), 0, address);
 }
