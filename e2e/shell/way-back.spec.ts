@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { rows, search } from '../data-grid/grid.ts';
-import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
+import { eventually, journey, sees, visible } from '../lib/journey.ts';
 
 async function goBack(page: Page): Promise<void> {
   const arrows = page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true });
@@ -30,8 +30,6 @@ journey('the arrow leads back to where somebody came from', { signedIn: 'ann' },
   await isAt(page, 'profile-settings/payments/51');
   await goBack(page);
   await isAt(page, 'profile-settings/payments');
-  await openTab(page, 'Dashboard');
-  await openTab(page, 'Emily');
   await page.getByRole('tab', { name: 'Emily' }).tap();
   await isAt(page, 'profile-settings');
   await visible(page, 'Payments').tap();
