@@ -7,7 +7,8 @@ async function goBack(page: Page): Promise<void> {
   const arrows = page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true });
   // Two pages can be seen while one gives way to the other.
   await eventually(async () => assert.equal(await arrows.count(), 1));
-  await arrows.tap();
+  // An impatient finger goes back once.
+  await arrows.dblclick();
 }
 
 const isAt = (page: Page, path: string) => page.waitForURL((url) => url.pathname === `/in-club/${path}`);

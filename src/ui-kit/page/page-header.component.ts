@@ -8,6 +8,7 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { WayBackService } from '@core/pages/way-back.service';
+import { SecondTapService } from '@kit/overlay/second-tap.service';
 
 /**
  * The header of a page in the club: the way back, the title, and what the page puts inside: buttons in an
@@ -40,6 +41,7 @@ export class PageHeaderComponent {
   private readonly pages = inject(PagesRegisterService);
   private readonly navigation = inject(NavController);
   private readonly wayBack = inject(WayBackService);
+  private readonly secondTaps = inject(SecondTapService);
 
   readonly title = input.required<string | null | undefined>();
   /** The id of the page to which the way leads when there is none back: after a tapped link. */
@@ -56,7 +58,9 @@ export class PageHeaderComponent {
   }
 
   private takeWayBack(event: Event): void {
-    const address = (event.target as Element).closest('ion-back-button') && this.wayBack.take();
+    if (!(event.target as Element).closest('ion-back-button')) return;
+    this.secondTaps.catch();
+    const address = this.wayBack.take();
     if (!address) return;
     event.stopPropagation();
     event.preventDefault();
