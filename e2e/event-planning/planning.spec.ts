@@ -242,26 +242,6 @@ journey('an event is cancelled for a reason, restored and deleted', { signedIn: 
   assert.ok('with_future_events' in query);
 });
 
-journey('the following events go although somebody has deleted the first', { signedIn: 'max' }, async (stage) => {
-  const { page, gateway, open } = stage;
-  const group_uuid = 'a-repetition';
-  putEvent(gateway, 9001, { name: 'Running', group_uuid });
-  putEvent(gateway, 9002, { name: 'Running', group_uuid, range: { from: inHours(192), to: inHours(193) } });
-  await open(EVENT_PAGE);
-  await chooseFromMenu(page, 'Delete');
-  await visible(page, 'Including all its following instances').click();
-  await tap(page, 'Confirm');
-  await sees(page, 'The event will be deleted including all its future instances.');
-  gateway.remove('events', 9001);
-  await tap(page, 'OK');
-  await sees(page, 'New event');
-  const deletions = gateway.requests({ method: 'DELETE' }).map(({ path, status }) => [path.split('/').at(-1), status]);
-  assert.deepEqual(deletions, [
-    ['9001', 404],
-    ['9002', 200],
-  ]);
-});
-
 journey('a parent excuses a child for a whole series', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
   const training = { name: 'Running', event_type_id: 1, group_uuid: 'a-repetition' };

@@ -10,8 +10,8 @@ import { dialog, dialogStands, tap } from '../lib/steps.ts';
 interface Wish {
   person: Person;
   address: string;
-  /** Opens its form and fills it in. */
-  write: (page: Page) => Promise<void>;
+  /** Opens its form and fills it in. Speaks of having been asked whether to do it once more. */
+  write: (page: Page) => Promise<unknown>;
   submit: string;
   path: string;
   /** On the page behind the form, once it has arrived. */
@@ -56,8 +56,10 @@ const WISHES: Record<string, Wish> = {
       await click(page, 'By card');
       // What has arrived is pending.
       await terms.or(visible(page, 'Pay once more?')).waitFor();
-      if (!(await terms.count())) await tap(page, 'OK');
+      const isAsked = !(await terms.count());
+      if (isAsked) await tap(page, 'OK');
       await terms.click();
+      return isAsked;
     },
     submit: 'Pay by card online',
     path: 'payment-service-requests',
@@ -170,11 +172,14 @@ for (const [name, { person, address, write, submit, path, result, discard = 'OK'
     await dialog(page).waitFor({ state: 'detached' });
     if (result) await sees(page, result);
 
-    await write(page);
-    await tap(page, submit);
-    await isAsked();
+    const wasAsked = await write(page);
+    if (!wasAsked) {
+      await tap(page, submit);
+      await isAsked();
+    }
     assert.deepEqual(isRefused(), [true, false]);
-    await tap(page, 'OK');
+    // One question is enough.
+    await tap(page, wasAsked ? submit : 'OK');
     await dialog(page).waitFor({ state: 'detached' });
     assert.deepEqual(isRefused(), [true, false, false]);
   });

@@ -11,7 +11,6 @@ import { ObjectsPermissionsService } from '@session/permissions/objects-permissi
 import { EventsApiModule } from '../api/events-api.module';
 import { EventsActionsService } from '../events-actions.service';
 import { ArchiveEventPayload } from '../records/archive-event-payload';
-import { DeleteEventPayload } from '../records/delete-event-payload';
 import { Event } from '../records/event';
 import { SetEventPurposePayload } from '../records/set-event-purpose-payload';
 import { ManagementEventActionsService } from './management-event-actions.service';
@@ -88,15 +87,6 @@ describe('ManagementEventActionsService', () => {
       { id: 7, is_archived: true, cancellation_note: 'Snow' },
       { id: 8, is_archived: true },
     ]);
-  });
-
-  it('deletes no past events when nobody knows when the event was', async () => {
-    const event = { id: 7, name: 'Training', group_uuid: 'a-repetition' };
-    const deleted = firstValueFrom(
-      actions.deleteEventWithFutureEvents(new DeleteEventPayload({ event, withFutureEvents: true })),
-    );
-    http.expectOne(({ method }) => method === 'DELETE').flush({ data: [] });
-    expect((await deleted).map(({ id }) => id)).toEqual([7]);
   });
 
   it('does nothing when the answer is no', () => {
