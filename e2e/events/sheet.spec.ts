@@ -161,7 +161,7 @@ journey('a note about a player at a match answers nothing', { signedIn: 'max' },
   await tap(page, 'Confirm');
   await dialog(page).waitFor({ state: 'detached' });
   const [{ body }] = gateway.requests({ method: 'PATCH', path: 'events/9002/attendances/71' });
-  assert.deepEqual(body, { member_id: 71, note: 'Brings the balls' });
+  assert.deepEqual(body, { member_id: 71, note: 'Brings the balls', position_id: 1 }, 'only her usual position');
 });
 
 journey('a second role leaves the excuse of a member as it is', { signedIn: 'max' }, async (stage) => {
