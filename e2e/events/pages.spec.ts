@@ -51,6 +51,34 @@ journey('whoever takes out the phone again sees when a training is now', { signe
   await sees(page, 'Sprints at last');
 });
 
+journey(
+  'an event can be read and answered before its place and its team have a name, and nothing moves when they come',
+  { signedIn: 'ann' },
+  async (stage) => {
+    const { page, gateway, open } = stage;
+    gateway.put('places', 99, { name: 'Boathouse', parent_id: null, order: 99, place_category_ids: [] });
+    const range = { from: inHours(1), to: inHours(2) };
+    putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1, place_id: 99, range });
+    const pages = {
+      '/in-club/events/simple': 'qor-event-item',
+      '/in-club/boards/teams/5': 'qor-event-item',
+      '/in-club/events/simple/9001': 'qor-page-column',
+    };
+    for (const [address, block] of Object.entries(pages)) {
+      gateway.answer({ path: '/(places|teams)\\?', delay: 5000, times: 99 });
+      await page.goto('about:blank');
+      await open(address);
+      const event = page.locator(block, { hasText: 'Evening run' }).first();
+      await event.getByRole('button', { name: 'choose option' }).waitFor();
+      assert.equal(await event.getByText('Boathouse').count(), 0, address);
+      const before = await event.boundingBox();
+      await event.getByText('Boathouse').first().waitFor();
+      assert.deepEqual(await event.boundingBox(), before, address);
+      gateway.recover();
+    }
+  },
+);
+
 journey('a link that knows only the id finds the event and its tab', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
   putEvent(gateway, 9003, { name: 'Cup final', event_type_id: 2, purpose: 'nomination' });

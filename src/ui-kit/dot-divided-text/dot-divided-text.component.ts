@@ -48,6 +48,7 @@ import { StringTemplateOutletDirective } from '@kit/string-template-outlet/strin
 
     .part {
       position: relative;
+      flex-basis: var(--part-width, auto);
       min-width: 0;
       padding-inline-start: var(--dot-width);
       overflow-wrap: anywhere;

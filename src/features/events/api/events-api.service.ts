@@ -1,5 +1,17 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, catchError, defaultIfEmpty, forkJoin, map, of, switchMap, take, tap } from 'rxjs';
+import {
+  type MonoTypeOperatorFunction,
+  type Observable,
+  catchError,
+  defaultIfEmpty,
+  forkJoin,
+  map,
+  of,
+  switchMap,
+  take,
+  tap,
+  timeout,
+} from 'rxjs';
 import type { ApiId } from '@core/api/base-api.service';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type HttpOptions, type RequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
@@ -49,28 +61,38 @@ export class EventsApiService extends ReadApiService<Event> {
   private readonly permissions = inject(GlobalPermissionsService);
 
   override getSingle(id: ApiId, requestOptions?: RequestOptions): Observable<Event> {
-    return super
-      .getSingle(id, withPaymentGroupIds(requestOptions, JOINED_RELATIONS))
-      .pipe(switchMapToEnd((event) => this.join([event], requestOptions).pipe(map(() => event))));
+    return this.getSingleUnnamed(id, requestOptions).pipe(
+      switchMapToEnd((event) => this.joinNames([event], requestOptions).pipe(map(() => event))),
+    );
   }
 
   override getAll(requestOptions?: RequestOptions): Observable<Event[]> {
-    return super
-      .getAll(withPaymentGroupIds(requestOptions, JOINED_RELATIONS))
-      .pipe(switchMapToEnd((events) => this.join(events, requestOptions)));
-  }
-
-  /** Without the names of places and teams, which `namesOf` brings: an event can be answered before. */
-  getAllUnnamed(requestOptions?: RequestOptions): Observable<Event[]> {
-    return super
-      .getAll(withPaymentGroupIds(requestOptions, JOINED_RELATIONS))
-      .pipe(switchMapToEnd((events) => (events.length ? this.joinTypes(events) : of(events))));
+    return this.getAllUnnamed(requestOptions).pipe(switchMapToEnd((events) => this.joinNames(events, requestOptions)));
   }
 
   override getAllWithMeta(requestOptions?: RequestOptions): Observable<PagedResponse<Event>> {
+    return this.getAllWithMetaUnnamed(requestOptions).pipe(
+      switchMapToEnd((page) => this.joinNames(page.data, requestOptions).pipe(map(() => page))),
+    );
+  }
+
+  /** Without the names of places and teams, which `namesOf` brings: an event can be answered before. */
+  getSingleUnnamed(id: ApiId, requestOptions?: RequestOptions): Observable<Event> {
+    return super
+      .getSingle(id, withPaymentGroupIds(requestOptions, JOINED_RELATIONS))
+      .pipe(switchMapToEnd((event) => this.joinTypes([event]).pipe(map(() => event))));
+  }
+
+  getAllUnnamed(requestOptions?: RequestOptions): Observable<Event[]> {
+    return super
+      .getAll(withPaymentGroupIds(requestOptions, JOINED_RELATIONS))
+      .pipe(switchMapToEnd((events) => this.joinTypes(events)));
+  }
+
+  getAllWithMetaUnnamed(requestOptions?: RequestOptions): Observable<PagedResponse<Event>> {
     return super
       .getAllWithMeta(withPaymentGroupIds(requestOptions, JOINED_RELATIONS))
-      .pipe(switchMapToEnd((page) => this.join(page.data, requestOptions).pipe(map((data) => ({ ...page, data })))));
+      .pipe(switchMapToEnd((page) => this.joinTypes(page.data).pipe(map(() => page))));
   }
 
   override askAhead(requestOptions: RequestOptions): void {
@@ -165,16 +187,17 @@ export class EventsApiService extends ReadApiService<Event> {
   }
 
   /** Completes the events themselves. */
-  private join(events: Event[], requestOptions?: RequestOptions): Observable<Event[]> {
+  private joinNames(events: Event[], requestOptions?: RequestOptions): Observable<Event[]> {
     if (!events.length) return of(events);
     const { configuration } = this.coerceRequestOptions(requestOptions);
     const needs = (relation: string): boolean => !!configuration.options?.withRelations?.includes(relation);
-    return forkJoin([this.joinTypes(events), this.loadNames(events, { needs })]).pipe(
-      map(([typed, names]) => typed.map((event) => Object.assign(event, names.get(event.id)))),
+    return this.loadNames(events, { needs }).pipe(
+      map((names) => events.map((event) => Object.assign(event, names.get(event.id)))),
     );
   }
 
   private joinTypes(events: Event[]): Observable<Event[]> {
+    if (!events.length) return of(events);
     return this.eventTypes.getAll().pipe(
       take(1),
       map((eventTypes) => {
@@ -189,8 +212,10 @@ export class EventsApiService extends ReadApiService<Event> {
     events: readonly Event[],
     { needs = () => true, isPatient = false }: { needs?: (relation: string) => boolean; isPatient?: boolean } = {},
   ): Observable<NamesOfEvents> {
-    const load = <T>(relation: string, records$: Observable<T[]>): Observable<T[]> =>
-      needs(relation) ? namesOrNone(isPatient ? records$.pipe(retryWithoutAnswer()) : records$) : of([]);
+    const load = <T>(relation: string, records$: Observable<T[]>): Observable<T[]> => {
+      if (!needs(relation)) return of([]);
+      return isPatient ? records$.pipe(retryWithoutAnswer(), orNone()) : namesOrNone(records$);
+    };
     return forkJoin([
       load(EventRelation.related_place, this.loadPlaces(events)),
       load(EventRelation.related_team_ids, this.loadTeams(events)),
@@ -224,12 +249,20 @@ export class EventsApiService extends ReadApiService<Event> {
   }
 }
 
+/** Milliseconds for which something waits for a name. */
+const PATIENCE = 3000;
+
 /** For what only has a name to add: without its type an event can't be answered, without the name of its place it can. */
 export function namesOrNone<T>(records$: Observable<T[]>): Observable<T[]> {
-  return records$.pipe(
-    catchError(() => of([])),
-    defaultIfEmpty([]),
-  );
+  return records$.pipe(timeout({ first: PATIENCE }), orNone());
+}
+
+function orNone<T>(): MonoTypeOperatorFunction<T[]> {
+  return (records$) =>
+    records$.pipe(
+      catchError(() => of([])),
+      defaultIfEmpty([]),
+    );
 }
 
 /** Only those that the member may see. */

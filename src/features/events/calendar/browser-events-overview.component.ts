@@ -1,6 +1,8 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
+import type { Observable } from 'rxjs';
+import type { RequestOptions } from '@core/api/request-options';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import type { Team } from '@features/teams/records/team';
 import { CardLinkComponent } from '@kit/card-link/card-link.component';
@@ -11,7 +13,7 @@ import { EventsApiModule } from '../api/events-api.module';
 import { EventsListComponent } from '../card/events-list.component';
 import { EventModalFormsModule } from '../planning/event-modal-forms.module';
 import { EventModalFormsService } from '../planning/event-modal-forms.service';
-import { EventRelation } from '../records/event-relation';
+import type { Event } from '../records/event';
 import type { CalendarDay } from './calendar-day';
 import { EventCalendarHeaderComponent } from './event-calendar-header.component';
 import { EventCalendarComponent } from './event-calendar.component';
@@ -93,9 +95,6 @@ export class BrowserEventsOverviewComponent extends EventsOverviewBaseComponent 
 
   readonly teamData = input<Team | null>();
 
-  /** The list names them. */
-  protected override readonly furtherRelations = [EventRelation.related_place];
-
   protected readonly isListView = signal(false);
   protected readonly canCreateEvent = toSignal(
     inject(GlobalPermissionsService).canActiveMember$({
@@ -103,6 +102,11 @@ export class BrowserEventsOverviewComponent extends EventsOverviewBaseComponent 
       policyType: 'create',
     }),
   );
+
+  /** The list shows the names as well. */
+  protected override read(request: RequestOptions): Observable<Event[]> {
+    return this.eventsApi.getAll(request);
+  }
 
   protected toggleView(): void {
     this.isListView.update((isListView) => !isListView);

@@ -1,17 +1,16 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router, RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { filter, switchMap } from 'rxjs';
+import { filter } from 'rxjs';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { drawnCount } from '@core/lib/drawn-count';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { Team } from '@features/teams/records/team';
-import { EventsApiService } from '../api/events-api.service';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
 import { NewEventActionComponent } from '../planning/new-event-action.component';
 import { EventItemComponent } from '../row/event-item.component';
+import { followNames } from '../row/follow-names';
 import type { CalendarDay } from './calendar-day';
 
 @Component({
@@ -35,7 +34,7 @@ import type { CalendarDay } from './calendar-day';
         tabindex="-1"
         [event]="original"
         [eventDetailLink]="link"
-        [names]="names()?.get(original.id) ?? null"
+        [names]="namesOf(original)"
         [routerLink]="link"
       />
     } @empty {
@@ -67,8 +66,6 @@ import type { CalendarDay } from './calendar-day';
   `,
 })
 export class DailyEventsListModalContentComponent {
-  private readonly eventsApi = inject(EventsApiService);
-
   readonly calendarDay = input.required<CalendarDay>();
   readonly teamData = input<Team | null>();
   readonly close = input.required<() => void>();
@@ -77,11 +74,7 @@ export class DailyEventsListModalContentComponent {
   protected readonly drawn = drawnCount(() => this.calendarDay().events.length, 1);
 
   /** The month knows all else about its events. On a slow line they can be answered before. */
-  protected readonly names = toSignal(
-    toObservable(this.calendarDay).pipe(
-      switchMap(({ events }) => this.eventsApi.namesOf(events.map(({ originalEvent }) => originalEvent))),
-    ),
-  );
+  protected readonly namesOf = followNames(() => this.calendarDay().events.map(({ originalEvent }) => originalEvent));
 
   constructor() {
     // A row leads to its event, and so do the figures in it.

@@ -5,7 +5,8 @@ import { endOfMonth } from 'date-fns/endOfMonth';
 import { max } from 'date-fns/max';
 import { min } from 'date-fns/min';
 import { startOfMonth } from 'date-fns/startOfMonth';
-import { filter, map, merge, mergeMap, startWith, switchMap, tap } from 'rxjs';
+import { type Observable, filter, map, merge, mergeMap, startWith, switchMap, tap } from 'rxjs';
+import type { RequestOptions } from '@core/api/request-options';
 import { changeRecord } from '@core/entity/change-record';
 import { byId } from '@core/lib/by-id';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -38,7 +39,7 @@ export interface MyEventAttendanceStateDisplayConfiguration {
 /** The events of one month, and the way to others. How they look is up to the overviews. */
 @Directive()
 export abstract class EventsOverviewBaseComponent {
-  private readonly eventsApi = inject(EventsApiService);
+  protected readonly eventsApi = inject(EventsApiService);
   private readonly actions = inject(EventsActionsService);
   private readonly memberId = activeMemberId();
   private readonly weekStartsOn = weekStartOf(inject(LOCALE_ID));
@@ -82,8 +83,7 @@ export abstract class EventsOverviewBaseComponent {
       const filter = this.filter();
       return filter && this.reloadId() ? { options: this.optionsOf(filter), member: this.reloadId() } : undefined;
     }),
-    load: (request, { options }) =>
-      this.eventsApi.getAll({ ...request, options }).pipe(tap((events) => this.prepareNames(events))),
+    load: (request, { options }) => this.read({ ...request, options }).pipe(tap((events) => this.prepareNames(events))),
     announced$: merge(
       this.actions.listsChanged$,
       this.actions.eventAttendanceSaved,
@@ -96,9 +96,6 @@ export abstract class EventsOverviewBaseComponent {
 
   /** A month that is there stays usable while it is brought up to date. */
   protected readonly isLoading = computed(() => this.loaded.isLoading() && this.loaded.value() === undefined);
-
-  /** What else is shown of the events. */
-  protected readonly furtherRelations: readonly string[] = [];
 
   protected readonly events = computed(() => this.loaded.value() ?? []);
 
@@ -147,6 +144,11 @@ export abstract class EventsOverviewBaseComponent {
     else this.calendarDate.update((date) => addMonths(date, direction === MonthChangeDirection.next ? 1 : -1));
   }
 
+  /** The names of places and teams are no reason to wait for the month. */
+  protected read(request: RequestOptions): Observable<Event[]> {
+    return this.eventsApi.getAllUnnamed(request);
+  }
+
   /** Before somebody opens a day. */
   private prepareNames(events: readonly Event[]): void {
     whenIdle$.pipe(switchMap(() => this.eventsApi.namesOf(events))).subscribe();
@@ -158,7 +160,6 @@ export abstract class EventsOverviewBaseComponent {
       weekStartsOn: this.weekStartsOn,
       filter,
       stateRelation: this.myEventAttendanceStateDisplayConfiguration()?.relationName,
-      furtherRelations: this.furtherRelations,
     });
   }
 }

@@ -10,7 +10,7 @@ import { EventRelation } from '../records/event-relation';
 import { EVENT_ITEM_RELATIONS } from '../row/event-item-relations';
 import { monthWeeks } from './month-days';
 
-/** What the rows of a day need, but for the names of places: they are no reason to wait for the month. */
+/** What the rows of a day need, and the calendar itself. */
 const CALENDAR_RELATIONS = [
   EventRelation.summary,
   EventRelation.related_team_ids,
@@ -18,7 +18,7 @@ const CALENDAR_RELATIONS = [
   EventRelation.my_attendance,
   EventRelation.attachments,
   EventRelation.calendar_attendants,
-  ...EVENT_ITEM_RELATIONS.filter((relation) => relation !== EventRelation.related_place),
+  ...EVENT_ITEM_RELATIONS,
 ];
 
 const { range_from, range_to } = EventFilterProperty;
@@ -31,19 +31,12 @@ export interface MonthQuery {
   filter: DataGridFilter;
   /** Brings how the member's own state is drawn. */
   stateRelation?: string;
-  furtherRelations?: readonly string[];
 }
 
 /** All events of the weeks on the screen. */
-export function monthQuery({
-  month,
-  weekStartsOn,
-  filter,
-  stateRelation,
-  furtherRelations = [],
-}: MonthQuery): DataGridOptions {
+export function monthQuery({ month, weekStartsOn, filter, stateRelation }: MonthQuery): DataGridOptions {
   const { from, to } = monthWeeks(month, weekStartsOn);
-  const relations = [...CALENDAR_RELATIONS, ...(stateRelation ? [stateRelation] : []), ...furtherRelations];
+  const relations = [...CALENDAR_RELATIONS, ...(stateRelation ? [stateRelation] : [])];
   return createDataGridOptions(
     withRelations([...new Set(relations)]),
     ...filter.filters.map(withFilterItem),

@@ -12,6 +12,7 @@ import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
 import { RteComponent } from '@kit/rte/rte.component';
 import { AuthService } from '@session/auth.service';
 import { EventAttendanceChooserComponent } from '../answer/event-attendance-chooser.component';
+import type { EventNames } from '../api/events-api.service';
 import { SaveEventAttendanceItemComponent } from '../attendants/save-event-attendance-item.component';
 import { EventCancellationAlertComponent } from '../planning/cancelling/event-cancellation-alert.component';
 import { EventModalFormsModule } from '../planning/event-modal-forms.module';
@@ -61,7 +62,7 @@ import { EventInformationsListComponent } from './event-informations-list.compon
         }
       </section>
     }
-    <qor-event-informations-list [event]="event()" />
+    <qor-event-informations-list [event]="event()" [names]="names()" />
     @if (event().description) {
       <section>
         <qor-list-heading>{{ 'shared/labels.long_description.val' | transloco }}</qor-list-heading>
@@ -102,6 +103,8 @@ export class EventInformationComponent {
   private readonly session = toSignal(inject(AuthService).currentSession$);
 
   readonly event = input.required<Event>();
+  /** Of an event that was read without them; null while they are on their way. */
+  readonly names = input<EventNames | null>();
 
   protected readonly placement = ClubContentImagePlacement.GeneralEventDetail;
   protected readonly memberCanStateRepetitiveEvents = computed(

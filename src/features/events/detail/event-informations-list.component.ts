@@ -10,8 +10,10 @@ import { RestrictionsPipe } from '@features/teams/display/restrictions.pipe';
 import type { DynamicValueListItem } from '@kit/dynamic-value-list/dynamic-value-list-item';
 import { TarnfoldDynamicValueListComponent } from '@kit/tarnfold-dynamic-value-list/tarnfold-dynamic-value-list.component';
 import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
+import type { EventNames } from '../api/events-api.service';
 import { EventPlaceComponent } from '../elements/event-place.component';
 import type { Event } from '../records/event';
+import { withNames } from '../row/follow-names';
 import { EventAttendancesCountPipe } from '../status/event-attendances-count.pipe';
 import { EventStatusPipe } from '../status/event-status.pipe';
 import { EventDetailTab } from './event-detail-tab';
@@ -31,7 +33,7 @@ interface InformationRow extends Pick<DynamicValueListItem, 'action' | 'iconName
       [heading]="'modules.events/event_detail.labels.basic_info.title' | transloco"
       [values]="rows()"
     />
-    <ng-template #place><qor-event-place [event]="event()" [showDrawer]="false" /></ng-template>
+    <ng-template #place><qor-event-place [event]="named()" [showDrawer]="false" /></ng-template>
   `,
   providers: [DateRangePipe, EventStatusPipe, RestrictionsPipe],
 })
@@ -48,9 +50,13 @@ export class EventInformationsListComponent {
   private readonly place = viewChild<TemplateRef<unknown>>('place');
 
   readonly event = input.required<Event>();
+  /** Of an event that was read without them; null while they are on their way. */
+  readonly names = input<EventNames | null>();
+
+  protected readonly named = computed(() => withNames(this.event(), this.names()));
 
   protected readonly rows = computed(() =>
-    this.rowsOf(this.event()).map(({ label, value, ...row }): DynamicValueListItem => ({
+    this.rowsOf(this.named()).map(({ label, value, ...row }): DynamicValueListItem => ({
       ...row,
       type: typeof value === 'object' ? 'templateRef' : 'text',
       label$: this.translations.selectTranslate<string>(label),
@@ -66,7 +72,7 @@ export class EventInformationsListComponent {
       { label: 'modules.events/labels.enrollment.val', value: event.hasPurpose ? this.enrollmentOf(event) : null },
       {
         label: 'modules.events/labels.place.val',
-        value: place?.hierarchy_full_name || event.place ? this.place() : null,
+        value: place?.hierarchy_full_name || event.place ? this.place() : this.awaited(event.place_id),
         iconName: event.placeLink ? 'app-external-link' : undefined,
         action: place?.hasCoordinates ? () => this.openAddressOnMap(place) : undefined,
       },
@@ -109,9 +115,14 @@ export class EventInformationsListComponent {
     return from && to ? this.dateRange.transform({ from, to }) : this.eventStatus.transform(event, 'val').text;
   }
 
-  private teamsOf({ is_for_club, related_teams }: Event): string | undefined {
+  private teamsOf({ is_for_club, related_team_ids, related_teams }: Event): string | null {
     if (is_for_club) return this.translations.translate<string>('modules.events/labels.is_for_club.val');
-    return related_teams?.map(({ name }) => name).join(', ');
+    return related_teams?.map(({ name }) => name).join(', ') ?? this.awaited(related_team_ids?.length);
+  }
+
+  /** Holds the row of a name that is on its way. */
+  private awaited(isNamed: unknown): string | null {
+    return isNamed && this.names() === null ? '…' : null;
   }
 
   private capacity(availableCapacity: number): string {

@@ -1,9 +1,9 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, afterRenderEffect, computed, inject, input, signal } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { Component, afterRenderEffect, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { NEVER, animationFrames, filter, map, merge, switchMap, take } from 'rxjs';
+import { animationFrames, filter, map, merge, switchMap, take } from 'rxjs';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
@@ -20,6 +20,7 @@ import { newsOfEvents } from '../news-of-events';
 import type { Event } from '../records/event';
 import { EventSpecificType } from '../records/event-specific-type';
 import { EventItemComponent } from '../row/event-item.component';
+import { followNames } from '../row/follow-names';
 import { loadClosestEvents } from './closest-events';
 
 /** The member's next five events, to be answered on the spot. */
@@ -55,7 +56,7 @@ import { loadClosestEvents } from './closest-events';
                 tabindex="-1"
                 [event]="event"
                 [eventDetailLink]="link"
-                [names]="names()?.get(event.id) ?? null"
+                [names]="namesOf(event)"
                 [routerLink]="link"
               />
             }
@@ -130,11 +131,7 @@ export class ClosestEventsListComponent {
   protected readonly drawnCount = signal(1);
 
   /** Of places and teams. They are asked for once an event can be answered. */
-  protected readonly names = toSignal(
-    toObservable(computed(() => (this.drawnCount() > 1 ? this.events.value() : undefined))).pipe(
-      switchMap((events) => (events?.length ? this.eventsApi.namesOf(events) : NEVER)),
-    ),
-  );
+  protected readonly namesOf = followNames(() => (this.drawnCount() > 1 ? this.events.value() : undefined));
 
   constructor() {
     afterRenderEffect(() => {

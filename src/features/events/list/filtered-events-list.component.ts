@@ -1,8 +1,8 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, ElementRef, computed, inject, input } from '@angular/core';
+import { Component, ElementRef, computed, inject, input, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { filter } from 'rxjs';
+import { filter, tap } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
@@ -19,8 +19,10 @@ import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { EventsApiModule } from '../api/events-api.module';
 import { EventsApiService } from '../api/events-api.service';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
+import type { Event } from '../records/event';
 import { EventItemComponent } from '../row/event-item.component';
 import { EVENT_ITEM_RELATIONS } from '../row/event-item-relations';
+import { followNames } from '../row/follow-names';
 
 /** An endless list of events. Without a filter or a sorter it waits. */
 @Component({
@@ -42,11 +44,22 @@ import { EVENT_ITEM_RELATIONS } from '../row/event-item-relations';
     <ng-template let-event #row>
       @if (teamId(); as teamId) {
         @if (teamEventPage$ | async; as page) {
-          <qor-event-item tabindex="-1" [event]="event" [routerLink]="page | pageLink: { teamId, eventId: event.id }" />
+          <qor-event-item
+            tabindex="-1"
+            [event]="event"
+            [names]="namesOf(event)"
+            [routerLink]="page | pageLink: { teamId, eventId: event.id }"
+          />
         }
       } @else {
         @let link = event | eventPurposeDetailLink$ | async;
-        <qor-event-item tabindex="-1" [event]="event" [eventDetailLink]="link" [routerLink]="link" />
+        <qor-event-item
+          tabindex="-1"
+          [event]="event"
+          [eventDetailLink]="link"
+          [names]="namesOf(event)"
+          [routerLink]="link"
+        />
       }
     </ng-template>
 
@@ -74,7 +87,11 @@ export class FilteredEventsListComponent {
 
   protected readonly teamEventPage$ = inject(PagesRegisterService).get(TEAMS_PAGES.generalTeamEventDetail);
 
-  protected readonly load = (request: RequestOptions) => this.eventsApi.getAllWithMeta(request);
+  private readonly latest = signal<readonly Event[]>([]);
+  protected readonly namesOf = followNames(this.latest);
+
+  protected readonly load = (request: RequestOptions) =>
+    this.eventsApi.getAllWithMetaUnnamed(request).pipe(tap(({ data }) => this.latest.set(data)));
 
   constructor() {
     const page = inject(RefreshableDirective, { optional: true });

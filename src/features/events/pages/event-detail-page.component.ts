@@ -43,6 +43,7 @@ import { newsOfEvents } from '../news-of-events';
 import { EventModalFormsModule } from '../planning/event-modal-forms.module';
 import { EventRelation } from '../records/event-relation';
 import { EventItemComponent } from '../row/event-item.component';
+import { followNames } from '../row/follow-names';
 
 const TABS: readonly unknown[] = Object.values(EventDetailTab);
 
@@ -106,10 +107,10 @@ const EVENT = createDataGridOptions(
       <qor-loaded skeleton="textWithIcon" [of]="event">
         @if (event.value(); as event) {
           <qor-page-column>
-            <qor-event-item iconSize="medium" [event]="event" [isDetailPage]="true" />
+            <qor-event-item iconSize="medium" [event]="event" [isDetailPage]="true" [names]="namesOf(event)" />
             @switch (selectedTab()) {
               @case ('information') {
-                <qor-event-information [event]="event" />
+                <qor-event-information [event]="event" [names]="namesOf(event)" />
               }
               @case ('attendance') {
                 <qor-event-attendance-list [event]="event" />
@@ -157,10 +158,11 @@ export class EventDetailPageComponent {
   protected readonly event = keepLoaded({
     params: this.eventId,
     refreshable: this.refreshable,
-    load: (request, id) => this.eventsApi.getSingle(id, { ...request, options: EVENT }),
+    load: (request, id) => this.eventsApi.getSingleUnnamed(id, { ...request, options: EVENT }),
     announced$: this.changes(),
   });
   private readonly event$ = toObservable(this.event.value);
+  protected readonly namesOf = followNames(() => [this.event.value()].filter((event) => !!event));
 
   /** A page that lies beneath another one shows no tab, so that nothing there goes on working. */
   protected readonly selectedTab = computed(() => {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { SafeUrl } from '@angular/platform-browser';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
@@ -24,6 +24,7 @@ import { EventAttendanceDataModule } from '../attendance/event-attendance-data.s
 import type { Event } from '../records/event';
 import { EventTagsComponent } from './event-tags.component';
 import { followEvent } from './follow-event';
+import { withNames } from './follow-names';
 
 /**
  * One event in a list, with the member's answer at its end. Where a tap leads is up to the list: a `routerLink` on the
@@ -79,6 +80,7 @@ import { followEvent } from './follow-event';
               <qor-dot-divided-text
                 [class.cancelled]="event.is_archived"
                 [parts]="[when, place(), teams()]"
+                [style.--part-width]="hasHeldRoom() ? '100%' : null"
                 [style.padding-bottom.lh]="awaitedLines()"
               />
               <ng-template #when
@@ -211,16 +213,18 @@ export class EventItemComponent {
 
   protected readonly rights = computed(() => ({ canManage: this.may('manage'), canAccess: this.may('access') }));
 
+  private readonly named = computed(() => {
+    const event = this.shown();
+    return event && withNames(event, this.names());
+  });
+
   protected readonly place = computed(() => {
-    const { place_id, related_place, placeLink, place } = this.shown() ?? {};
-    const named = this.names()?.related_place;
-    // An event that has just been moved is on its way to another name.
-    const known = related_place ?? (named?.id === place_id ? named : null);
-    return known?.hierarchy_full_name || placeLink?.text || place || null;
+    const { related_place, placeLink, place } = this.named() ?? {};
+    return related_place?.hierarchy_full_name || placeLink?.text || place || null;
   });
 
   protected readonly teams = computed(() => {
-    const teams = this.shown()?.related_teams ?? this.names()?.related_teams ?? [];
+    const teams = this.named()?.related_teams ?? [];
     if (teams.length < 2) return teams[0]?.name ?? null;
     return this.translations.translate<string>('modules.teams/labels.teams_count_variable.val', {
       count: teams.length,
@@ -234,6 +238,12 @@ export class EventItemComponent {
     const awaitsPlace = !!event.place_id && !event.related_place;
     const awaitsTeams = !!event.related_team_ids?.length && !event.related_teams;
     return Number(awaitsPlace) + Number(awaitsTeams);
+  });
+
+  /** Names that have come late keep a line each, as short as they may be. */
+  protected readonly hasHeldRoom = linkedSignal<number | null, boolean>({
+    source: this.awaitedLines,
+    computation: (lines, before) => !!lines || !!before?.value,
   });
 
   /** What the row says to those who listen, when it leads somewhere. */

@@ -49,7 +49,7 @@ export class UpcomingEventsService {
       isNearestDay ? withinDays(MAX_DAYS_COUNT) : noModifier,
     );
     return this.events
-      .getAll({ ...request, options })
+      .getAllUnnamed({ ...request, options })
       .pipe(map((events) => (isNearestDay ? events.filter((event) => endsWith(event, events[0])) : events)));
   }
 }

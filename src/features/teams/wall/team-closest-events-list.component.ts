@@ -17,6 +17,7 @@ import { EventFilterProperty } from '@features/events/records/event-filter-prope
 import { toUpcomingEventsType } from '@features/events/records/upcoming-events-type';
 import { EventItemComponent } from '@features/events/row/event-item.component';
 import { EVENT_ITEM_RELATIONS } from '@features/events/row/event-item-relations';
+import { followNames } from '@features/events/row/follow-names';
 import { UpcomingEventsModule, UpcomingEventsService } from '@features/events/upcoming/upcoming-events.service';
 import { ButtonComponent } from '@kit/button/button.component';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
@@ -46,7 +47,13 @@ import { SkeletonItemListComponent } from '@kit/skeleton-item-list/skeleton-item
           <qor-list-heading>{{ 'modules.events/labels.upcoming_events.val' | transloco }}</qor-list-heading>
           @for (event of list; track event.id) {
             @let link = eventPage() | pageLink: { teamId: teamId(), eventId: event.id };
-            <qor-event-item tabindex="-1" [event]="event" [eventDetailLink]="link" [routerLink]="link" />
+            <qor-event-item
+              tabindex="-1"
+              [event]="event"
+              [eventDetailLink]="link"
+              [names]="namesOf(event)"
+              [routerLink]="link"
+            />
           }
           @if (eventsPage() | pageLink: { teamId: teamId() }; as link) {
             <qor-button color="systemContrast" fill="color" tabindex="-1" [routerLink]="link">{{
@@ -116,4 +123,5 @@ export class TeamClosestEventsListComponent {
         upcomingEventsType,
       }),
   });
+  protected readonly namesOf = followNames(this.events.value);
 }
