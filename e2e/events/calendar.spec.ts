@@ -5,7 +5,7 @@ import { chooseFromMenu } from '../event-planning/event-form.ts';
 import { moveTo } from '../everyone/keyboard.ts';
 import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { comeBack, drag } from '../lib/phone.ts';
-import { dialog } from '../lib/steps.ts';
+import { dialog, tap } from '../lib/steps.ts';
 import { putEvent } from './put-event.ts';
 
 const MONTHS = { method: 'GET', path: /\/events$/ };
@@ -213,6 +213,30 @@ journey(
     assert.equal(months(), before, 'an answer is no reason to read the month again');
   },
 );
+
+journey('a month follows who comes without being read again', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  const range = { from: inMonths(1, 15), to: inMonths(1, 15) };
+  putEvent(gateway, 9101, { name: 'Evening run', event_type_id: 1, range });
+  const coming = { is_player: true, attendance_type_id: 1, is_attending: true };
+  gateway.put('event-attendances', 9101, { event_id: 9101, member_id: 71, ...coming });
+  await open('/in-club/events');
+  await page.getByRole('button', { name: 'Next month' }).click();
+  const day = page.getByRole('button', { name: /Evening run/ });
+  const figures = page.locator('ion-modal qor-event-item', { hasText: 'Evening run' }).locator('qor-event-tags a');
+  await day.click();
+  await figures.getByText('1/0').click();
+  await visible(page, 'Novak Emily').click();
+  await tap(page, 'Delete attendant');
+  const months = () => gateway.requests({ method: 'GET', path: /v2\/events$/ }).length;
+  const before = months();
+  await tap(page, 'OK');
+  await sees(page, 'No attendees');
+  await page.goBack();
+  await day.click();
+  await figures.getByText('0/0').waitFor();
+  assert.equal(months(), before);
+});
 
 for (const timezoneId of ['America/New_York', 'Pacific/Auckland']) {
   journey(`a day stays a day with a phone in ${timezoneId}`, { signedIn: 'max', timezoneId }, async (stage) => {

@@ -41,11 +41,15 @@ export class EventsActionsService implements OnDestroy {
     this.eventsDeleted,
     this.eventAttendanceStated,
   );
-  /** The id of an event whose attendances are no longer the same. */
-  readonly attendanceChanged$ = merge(
+  /** The id of the one event whose attendances are no longer the same. */
+  readonly sheetChanged$ = merge(
     this.attendanceInDoubt,
     this.eventAttendanceSaved.pipe(map(({ eventId }) => eventId)),
     merge(this.singleEventAttendanceUpdated, this.eventAttendanceDeleted).pipe(map(({ event_id }) => Number(event_id))),
+  );
+  /** The same, also of each event that was answered with others. */
+  readonly attendanceChanged$ = merge(
+    this.sheetChanged$,
     this.eventAttendanceStated.pipe(mergeMap(({ event_ids }) => event_ids)),
   );
 

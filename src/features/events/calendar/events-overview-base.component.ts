@@ -86,9 +86,6 @@ export abstract class EventsOverviewBaseComponent {
     load: (request, { options }) => this.read({ ...request, options }).pipe(tap((events) => this.prepareNames(events))),
     announced$: merge(
       this.actions.listsChanged$,
-      this.actions.eventAttendanceSaved,
-      this.actions.eventAttendanceDeleted,
-      this.actions.attendanceInDoubt,
       newsOfEvents(),
       returnsTo(inject<ElementRef<Element>>(ElementRef).nativeElement),
     ),
@@ -117,9 +114,9 @@ export abstract class EventsOverviewBaseComponent {
         filter(({ member_id }) => member_id === this.memberId()),
         map((saved) => [{ id: Number(saved.event_id), ...answeredWith(saved) }]),
       ),
-      this.actions.singleEventAttendanceUpdated.pipe(
-        filter(({ event_id }) => this.events().some(({ id }) => id === event_id)),
-        mergeMap(({ event_id }) => attendanceNews(this.eventsApi, Number(event_id))),
+      this.actions.sheetChanged$.pipe(
+        filter((eventId) => this.events().some(({ id }) => id === eventId)),
+        mergeMap((eventId) => attendanceNews(this.eventsApi, eventId)),
         map((news) => [news]),
       ),
     )

@@ -28,7 +28,13 @@ import type { EventAttendance } from '../records/event-attendance';
 import { EventRelation } from '../records/event-relation';
 
 const ATTENDANCE = createDataGridOptions(
-  withRelations([EventRelation.attendance_state, EventRelation.my_attendance, EventRelation.summary]),
+  withRelations([
+    EventRelation.attendance_state,
+    EventRelation.my_attendance,
+    EventRelation.my_overview_state,
+    EventRelation.my_team_state,
+    EventRelation.summary,
+  ]),
 );
 
 /** Who comes to an event by now. Rows and lists that ask at the same time share one answer. */
