@@ -33,9 +33,11 @@ import { MemberAccountPrettyCurrencyPipe } from './member-account-pretty-currenc
         />
         <ng-container *qorDetailItemContent>
           <div class="line">
-            <qor-item-text class="balance" [class.debt]="(balance ?? 0) < 0">{{
-              balance | memberAccountPrettyCurrency: account : false
-            }}</qor-item-text>
+            @if (account.member_account_analytics !== null) {
+              <qor-item-text class="balance" [class.debt]="(balance ?? 0) < 0">{{
+                balance | memberAccountPrettyCurrency: account : false
+              }}</qor-item-text>
+            }
             @if (account.payments_summary; as summary) {
               @if (summary.count) {
                 <qor-colored-text-pill

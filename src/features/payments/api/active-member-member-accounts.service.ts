@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { type Observable, combineLatest, distinctUntilChanged, map } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
+import { asksAside } from '@core/errors/asks-aside';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
@@ -26,6 +28,7 @@ export class ActiveMemberMemberAccountsService {
   private readonly auth = inject(AuthService);
   private readonly accounts = inject(GeneralMemberAccountsApiService);
   private readonly analytics = inject(MemberAccountsAnalyticsApiService);
+  private readonly askAside = asksAside();
 
   getActiveMemberMemberAccounts(request: RequestConfiguration = {}): Observable<MemberAccount[]> {
     const canRead$ = this.permissions.canActiveMember$({
@@ -38,19 +41,22 @@ export class ActiveMemberMemberAccountsService {
       switchMapToEnd((memberId) =>
         combineLatest([
           this.accounts.getAll({ ...request, options: OPTIONS }),
-          this.analytics.getAnalytics({ memberId }, request),
+          this.askAside(this.analytics.getAnalytics({ memberId }, QUIET_REQUEST), null),
         ]),
       ),
-      map(([accounts, analytics]) => (analytics.length ? withAnalytics(accounts, analytics) : accounts)),
+      map(([accounts, analytics]) => withAnalytics(accounts, analytics)),
     );
   }
 }
 
-export function withAnalytics(
+/** Null stands for balances that nobody knows; an account that isn't among them is empty. */
+function withAnalytics(
   accounts: readonly MemberAccount[],
-  analytics: readonly MemberAccountAnalytics[],
+  analytics: readonly MemberAccountAnalytics[] | null,
 ): MemberAccount[] {
   return accounts.map((account) =>
-    Object.assign(account, { member_account_analytics: analytics.find(({ id }) => id === account.id) }),
+    Object.assign(account, {
+      member_account_analytics: analytics ? analytics.find(({ id }) => id === account.id) : null,
+    }),
   );
 }

@@ -61,14 +61,15 @@ export class PaymentDetailComponent {
         params: due,
       },
       this.text('modules.payments/labels.payment_identifier.val', payment.payment_identifier),
-      this.text(
-        'modules.payments/labels.payment_method.val',
-        this.translations.translate(
-          payment.money_account?.isBankAccount
-            ? 'modules.payments/payment_types.labels.bank_transfer.val'
-            : 'modules.payments/payment_types.labels.cash.val',
+      !!payment.money_account &&
+        this.text(
+          'modules.payments/labels.payment_method.val',
+          this.translations.translate(
+            payment.money_account.isBankAccount
+              ? 'modules.payments/payment_types.labels.bank_transfer.val'
+              : 'modules.payments/payment_types.labels.cash.val',
+          ),
         ),
-      ),
     ];
     return rows.filter((row) => row !== false);
   }

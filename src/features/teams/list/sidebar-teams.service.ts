@@ -1,19 +1,8 @@
-import { ErrorHandler, Injectable, NgModule, inject } from '@angular/core';
+import { Injectable, NgModule, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import {
-  type Observable,
-  catchError,
-  combineLatest,
-  debounceTime,
-  defaultIfEmpty,
-  defer,
-  distinctUntilChanged,
-  map,
-  of,
-  switchMap,
-  timeout,
-} from 'rxjs';
+import { type Observable, combineLatest, debounceTime, defer, distinctUntilChanged, map, of, switchMap } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
+import { asksAside } from '@core/errors/asks-aside';
 import { sortBy } from '@core/lib/sort-by';
 import { SidebarTeamsType } from '@core/records/sidebar-teams-type';
 import { AuthService } from '@session/auth.service';
@@ -34,9 +23,6 @@ export interface GroupedSidebarTeams {
   totalTeamsCount: number;
 }
 
-/** Milliseconds after which the teams are shown without the club's units. */
-const UNITS_LIMIT = 5000;
-
 /** The teams of a season as the club wants them listed: by its units, or the member's own ones first. */
 @Injectable()
 export class SidebarTeamsService {
@@ -44,7 +30,7 @@ export class SidebarTeamsService {
   private readonly teams = inject(GeneralTeamsApiService);
   private readonly teamGroups = inject(TeamGroupsApiService);
   private readonly translations = inject(TranslocoService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly askAside = asksAside();
 
   private readonly club$ = this.auth.currentSession$.pipe(map((session) => session?.club));
   private readonly clubName$ = this.club$.pipe(map((club) => club?.name ?? ''));
@@ -97,17 +83,11 @@ export class SidebarTeamsService {
 
   /** Null when they can't be had: the teams are what people came for. */
   private loadTeamGroups({ clearCacheBeforeRequest }: RequestConfiguration): Observable<TeamGroup[] | null> {
-    return defer(() => {
+    const groups$ = defer(() => {
       if (clearCacheBeforeRequest) this.teamGroups.clearCache();
       return this.teamGroups.getAll();
-    }).pipe(
-      timeout({ first: UNITS_LIMIT }),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return of(null);
-      }),
-      defaultIfEmpty(null),
-    );
+    });
+    return this.askAside(groups$, null);
   }
 
   private groupByTeamGroups(teams: Team[], teamGroups: TeamGroup[], isOnlyRelevant: boolean): SidebarTeamsGroup[] {
