@@ -1,10 +1,13 @@
-import { ErrorHandler, Injectable, inject } from '@angular/core';
-import { type Observable, catchError, combineLatest, defaultIfEmpty, map, of, timeout } from 'rxjs';
+import { Injectable, inject } from '@angular/core';
+import { type Observable, combineLatest, map, of } from 'rxjs';
+import { asksAside } from '@core/errors/asks-aside';
 import type { IconName } from '@core/graphics/icon-name';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { MemberAccountsAvailableToPayPaymentService } from '../api/member-accounts-available-to-pay-payment.service';
+import { PaymentServicesApiService } from '../api/payment-services-api.service';
 import type { Payment } from '../records/payment';
 import { PaymentModalFormsService } from './payment-modal-forms.service';
-import { LONGEST_LOOK, PaymentServicesActionsService } from './card/payment-services-actions.service';
+import { PaymentServicesActionsService } from './card/payment-services-actions.service';
 import { PaymentsModalService } from './payments-modal.service';
 
 export interface PaymentMethodAction {
@@ -18,13 +21,16 @@ export interface PaymentMethodAction {
 @Injectable()
 export class PaymentsPaymentMethodService {
   private readonly accounts = inject(MemberAccountsAvailableToPayPaymentService);
+  private readonly cardServices = inject(PaymentServicesApiService);
   private readonly cards = inject(PaymentServicesActionsService);
   private readonly modals = inject(PaymentsModalService);
   private readonly modalForms = inject(PaymentModalFormsService);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly askAside = asksAside();
 
+  /** The gateway allows it in clubs without a card service, too. If that can't be looked up, the form says so. */
   isPaymentPayableByCard({ can_use_payment_service }: Payment): Observable<boolean> {
-    return of(!!can_use_payment_service);
+    if (!can_use_payment_service) return of(false);
+    return this.askAside(this.cardServices.getAll(QUIET_REQUEST).pipe(map(({ length }) => length > 0)), true);
   }
 
   isPaymentPayableByBank({ money_account }: Payment): Observable<boolean> {
@@ -38,15 +44,8 @@ export class PaymentsPaymentMethodService {
   /** An account that can't be looked up is no reason not to pay in another way. */
   isPaymentPayableByMemberAccount(payment: Payment): Observable<boolean> {
     if (!payment.can_use_member_account) return of(false);
-    return this.accounts.getMemberAccountsAvailableToPayPayment(payment, { useGeneralEndpoint: true }).pipe(
-      timeout({ first: LONGEST_LOOK }),
-      map(({ length }) => length > 0),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return of(false);
-      }),
-      defaultIfEmpty(false),
-    );
+    const accounts$ = this.accounts.getMemberAccountsAvailableToPayPayment(payment, { useGeneralEndpoint: true });
+    return this.askAside(accounts$.pipe(map(({ length }) => length > 0)), false);
   }
 
   /** Always in the same order. Take the first list: it follows the member's accounts. */

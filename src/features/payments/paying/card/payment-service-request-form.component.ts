@@ -43,13 +43,7 @@ const MINIMUM = 1;
   template: `
     <qor-loaded [of]="services">
       <qor-form-skeleton qorSkeleton [controlCount]="2" />
-      @if (services.value()?.length === 0) {
-        <qor-alert
-          qorAtom="warning"
-          [content]="'modules.payments/payment_services.hints.no_service.desc' | transloco"
-          [heading]="'modules.payments/payment_services.hints.no_service.title' | transloco"
-        />
-      } @else if (isReady() && services.value()) {
+      @if (isReady() && services.value()) {
         <form [formGroup]="form" (ngSubmit)="submitForm()">
           <qor-hint [text]="'modules.payments/payment_services.actions.pay_payment.desc' | transloco" />
           @if (options().length > 1) {

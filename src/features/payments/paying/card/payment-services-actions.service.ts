@@ -19,7 +19,7 @@ import { amountToPay } from '../../records/payment-amounts';
 import { PaymentServiceRequest } from '../../records/payment-service-request';
 
 /** Milliseconds that somebody waits who only wants to pay. */
-export const LONGEST_LOOK = 5000;
+const LONGEST_LOOK = 5000;
 
 /** Pays by card: the provider's page takes the money, the gateway hears of it from there. */
 @Injectable()
