@@ -1,4 +1,5 @@
 import { type Observable, map, switchMap, take } from 'rxjs';
+import { readByPost } from '@core/http/is-change';
 import { isPlainRecord } from '@core/lib/is-plain-record';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
 import type { FilterItemJson } from '@core/query/data-grid-filter-item';
@@ -52,7 +53,9 @@ export abstract class AggregationApiService extends BaseApiService {
     const { httpOptions } = coerceRequestOptions(request);
     return this.buildUrl().pipe(
       take(1),
-      switchMap((url) => this.httpClient.post(url, this.transformQueryToRequestBody(query), httpOptions)),
+      switchMap((url) =>
+        this.httpClient.post(url, this.transformQueryToRequestBody(query), { ...httpOptions, context: readByPost() }),
+      ),
       map((answer) => this.transformResponseToQueryResult(answer, query)),
     );
   }

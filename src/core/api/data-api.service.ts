@@ -1,7 +1,8 @@
 import { Injectable } from '@angular/core';
 import { type Observable, map, switchMap } from 'rxjs';
-import { stableJson } from '@core/lib/stable-json';
+import { readByPost } from '@core/http/is-change';
 import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
+import { stableJson } from '@core/lib/stable-json';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import { BaseApiService } from './base-api.service';
 import { DataApiResponse } from './data-api-response';
@@ -28,7 +29,7 @@ export class DataApiService extends BaseApiService {
       switchMap((url) =>
         this.apiCache.getOrStoreObservable(
           { endpoint, key: stableJson({ url, body }) },
-          this.httpClient.post<unknown>(url, body, { headers }),
+          this.httpClient.post<unknown>(url, body, { headers, context: readByPost() }),
           this.cacheExpiration,
         ),
       ),
