@@ -7,8 +7,8 @@ import { FailureNavigationService } from '@core/http/failure-navigation.service'
 import { RouteParamValidators } from './route-param-validators';
 
 /**
- * The id of the record that the page is about, such as ":teamId" in its path. Pages stay alive while it changes. Where the address has anything but a positive number, no record is asked
- * for: the not-found page takes the place of the page.
+ * The id of the record that the page is about, such as ":teamId" in its path. Pages stay alive while it changes. Where the
+ * address has anything but a positive number, no record is asked for: the not-found page takes the place of the page.
  */
 export function routeId(name: string): Signal<number | undefined> {
   const navigation = inject(FailureNavigationService);

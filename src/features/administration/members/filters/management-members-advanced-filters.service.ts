@@ -123,7 +123,7 @@ export class ManagementMembersAdvancedFiltersService {
   private readonly translations = inject(TranslocoService);
   private readonly hasAny = askForAny();
 
-  /** Speaks again only when something else is offered: a new list costs the grid its ticks and an open filter dialog. */
+  /** Speaks again only when something else is offered. */
   getAvailableAdvancedFilters(): Observable<AdvancedFilterDefinition[]> {
     const teams$ = this.permissions
       .canActiveMember$({ objectReferenceType: REFERENCE_TYPE.team, permissionType: 'indirect' })
