@@ -128,7 +128,7 @@ describe('EntityListComponent', () => {
   it('leaves nothing out between what has come and what was there', () => {
     const created$ = new Subject<CreatedItemsChange<Post>>();
     const { asked, load } = serve(9);
-    const { ids, list } = open({ dataLoader: load, createdItemsLoader: () => created$ });
+    const { ids } = open({ dataLoader: load, createdItemsLoader: () => created$ });
     const announce = (...items: number[]) =>
       created$.next({
         items: items.map((id) => ({ item: new Post({ id }) })),
@@ -140,7 +140,7 @@ describe('EntityListComponent', () => {
     expect(asked).toHaveLength(1);
     announce(20, 19);
     expect(asked.at(-1)).toMatch(/^1\/.*!$/);
-    expect(list.data()).toHaveLength(9);
+    expect(ids()).toEqual([20, 19, 1, 2, 3, 4, 5, 6, 7, 8, 9]);
   });
 
   it('goes on earlier when the query no longer finds what is shown', () => {
