@@ -5,6 +5,8 @@ import type { Person } from '../lib/sign-in.ts';
 
 type Page = readonly [address: string, wanted: string, text: string | RegExp];
 
+const PROFILE = '/in-club/profile-settings';
+
 /** What each page is about, and what somebody who has come for it wants to see. */
 const PAGES: Partial<Record<Person, readonly Page[]>> = {
   ann: [
@@ -23,7 +25,22 @@ const PAGES: Partial<Record<Person, readonly Page[]>> = {
       'Club day',
     ],
   ],
-  bob: [['/in-club/boards/drafts/posts', 'drafts', 'Continue']],
+  max: [
+    ['/in-club/boards/teams/5/members', 'teams/5|team-members|members', 'Novak Emily'],
+    ['/in-club/boards/teams/5/documents', 'documents', 'Training plan'],
+    [`${PROFILE}/management/members`, 'data-view', 'Adeyemi Chloe'],
+    [`${PROFILE}/management/members/71`, '(management/)?members/71\\?', 'Notifications history'],
+    [`${PROFILE}/management/members/representatives`, 'data-view', 'Adeyemi Jack'],
+    [`${PROFILE}/management/events`, 'data-view', 'Training'],
+    [`${PROFILE}/management/settings/event-cancellation-types`, 'event-cancellation-types', 'Weather'],
+  ],
+  bob: [
+    ['/in-club/boards/drafts/posts', 'drafts', 'Continue'],
+    [`${PROFILE}/payments`, 'payments\\?', 'days overdue'],
+    [`${PROFILE}/payments/58`, 'payments/58\\?', 'Pay now'],
+    [`${PROFILE}/member-accounts`, 'member-accounts\\?', 'Camp savings'],
+    [`${PROFILE}/member-accounts/1`, 'member-accounts\\?|member-account-transactions', 'Camp savings'],
+  ],
 };
 
 const REFUSED: Partial<ScriptedAnswer> = { status: 403, body: { type: 'Unauthorized', message: 'Not for you' } };
