@@ -20,7 +20,6 @@ import type { ThumbnailSize } from '@kit/thumbnail/versatile-thumbnail.component
 import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
 import type { EventNames } from '../api/events-api.service';
 import { EventAttendanceChooserComponent } from '../answer/event-attendance-chooser.component';
-import { EventAttendanceDataModule } from '../attendance/event-attendance-data.service';
 import type { Event } from '../records/event';
 import { EventTagsComponent } from './event-tags.component';
 import { followEvent } from './follow-event';
@@ -41,7 +40,6 @@ import { withNames } from './follow-names';
     DetailItemThumbnailDirective,
     DotDividedTextComponent,
     EventAttendanceChooserComponent,
-    EventAttendanceDataModule,
     EventTagsComponent,
     ItemTextComponent,
     ThumbnailComponent,

@@ -1,17 +1,6 @@
-import { ErrorHandler, type Signal, inject, linkedSignal } from '@angular/core';
+import { type Signal, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import {
-  EMPTY,
-  type Observable,
-  catchError,
-  distinctUntilChanged,
-  filter,
-  map,
-  merge,
-  of,
-  switchMap,
-  take,
-} from 'rxjs';
+import { EMPTY, type Observable, catchError, distinctUntilChanged, filter, map, merge, switchMap, take } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
 import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -20,7 +9,6 @@ import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withRelations } from '@core/query/data-grid-modifiers';
 import { AuthService } from '@session/auth.service';
 import { EventsApiService } from '../api/events-api.service';
-import { EventAttendanceDataService } from '../attendance/event-attendance-data.service';
 import { withStatement } from '../attendance/with-statement';
 import { EventsActionsService } from '../events-actions.service';
 import type { Event } from '../records/event';
@@ -51,9 +39,7 @@ export const attendanceNews = (events: EventsApiService, eventId: number): Obser
  */
 export function followEvent(source: Signal<Event | null | undefined>): Signal<Event | null | undefined> {
   const actions = inject(EventsActionsService);
-  const data = inject(EventAttendanceDataService);
   const events = inject(EventsApiService);
-  const errorHandler = inject(ErrorHandler);
   const memberId = toSignal(
     inject(AuthService).currentSession$.pipe(
       map((session) => session?.active_member?.id),
@@ -64,19 +50,6 @@ export function followEvent(source: Signal<Event | null | undefined>): Signal<Ev
 
   const isMine = (attendance: EventAttendance): boolean =>
     !!memberId() && attendance.event_id === event()?.id && attendance.member_id === memberId();
-
-  /** Without its relations an answer still says yes or no. */
-  const complete = (attendance: EventAttendance): Observable<EventAttendance> => {
-    const current = event();
-    if (!current) return of(attendance);
-    return data.appendSingleEventAttendanceRelations$(attendance, current).pipe(
-      catchError((error: unknown) => {
-        errorHandler.handleError(error);
-        return of(attendance);
-      }),
-      map((answer) => changeRecord(answer, { event: null })),
-    );
-  };
 
   actions.eventsUpdated.pipe(takeUntilDestroyed()).subscribe((changes) => {
     const current = event();
@@ -99,12 +72,10 @@ export function followEvent(source: Signal<Event | null | undefined>): Signal<Ev
       map(() => null),
     ),
   )
-    .pipe(
-      switchMap((attendance) => (attendance ? complete(attendance) : of(null))),
-      takeUntilDestroyed(),
-    )
-    .subscribe((my_attendance) => {
+    .pipe(takeUntilDestroyed())
+    .subscribe((attendance) => {
       const current = event();
+      const my_attendance = attendance && changeRecord(attendance, { event: null });
       if (current) event.set(changeRecord(current, { my_attendance }));
     });
 

@@ -110,7 +110,6 @@ export class TeamBoardComponent implements OnInit {
   protected readonly hasPosts = keepLoaded({
     params: this.teamId,
     standsAlone: true,
-    announced$: this.actions.postsCreated,
     load: (request, teamId) => {
       const options = createDataGridOptions(withFilter('team_id', FilterOperator.EQUAL, teamId), withPagination(0));
       return this.posts.getAllWithMeta({ ...request, options }).pipe(map(({ meta }) => meta.item_count > 0));
@@ -126,7 +125,10 @@ export class TeamBoardComponent implements OnInit {
         filter((posts) => posts.some(({ team_id }) => team_id === this.teamId())),
         takeUntilDestroyed(),
       )
-      .subscribe(() => void holdAtTop(this.postsList().nativeElement));
+      .subscribe(() => {
+        this.hasPosts.update(() => true);
+        void holdAtTop(this.postsList().nativeElement);
+      });
     const refreshable = inject(RefreshableDirective, { optional: true });
     this.unreadCount$
       .pipe(

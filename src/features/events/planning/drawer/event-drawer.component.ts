@@ -18,7 +18,6 @@ import { PermissionedDirective } from '@session/permissions/permissioned.directi
 import { EventsApiModule } from '../../api/events-api.module';
 import { EventsApiService } from '../../api/events-api.service';
 import { PlanningEventsApiService } from '../../api/planning-events-api.service';
-import { EventAttendanceDataModule } from '../../attendance/event-attendance-data.service';
 import { EventPlaceComponent } from '../../elements/event-place.component';
 import { EventTypeIconComponent } from '../../elements/event-type-icon.component';
 import { SimpleEventAttendantsListComponent } from '../../elements/simple-event-attendants-list.component';
@@ -60,7 +59,6 @@ const OPTIONS = createDataGridOptions(
   imports: [
     AlphaPipe,
     DateRangePipe,
-    EventAttendanceDataModule,
     EventAttendantsCountPipe,
     EventCancellationAlertComponent,
     EventDrawerActionsComponent,
