@@ -1,6 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 import type { LoggedRequest } from '../../gateway/core/request-log.ts';
 import { DemoGateway } from '../../e2e/lib/demo-gateway.ts';
+import { rows } from '../../e2e/data-grid/grid.ts';
 import { openPhone } from '../../e2e/lib/phone.ts';
 import { type Person, storeLogins } from '../../e2e/lib/sign-in.ts';
 import { button, tap } from '../../e2e/lib/steps.ts';
@@ -14,7 +15,7 @@ const QUIET = 3000;
 /** How long the gateway is down. */
 const OUTAGE = 120_000;
 /** Milliseconds: phones that start side by side are slow. */
-const PATIENCE = 60_000;
+const PATIENCE = 180_000;
 /** They are told of the same message. */
 const PHONES = 3;
 
@@ -74,7 +75,12 @@ async function hearNews(browser: Browser): Promise<Row[]> {
 }
 
 /** The gateway's answer is enough: nobody looks whether a change has arrived. What the page shows anew is asked for. */
-async function sendChanges(browser: Browser): Promise<Row[]> {
+const sendChanges = async (browser: Browser): Promise<Row[]> => [
+  ...(await sendOwnChanges(browser)),
+  ...(await sendStaffChanges(browser)),
+];
+
+async function sendOwnChanges(browser: Browser): Promise<Row[]> {
   const phone = await openPhoneOf(browser, 'bob');
   const { page, gateway } = phone;
   await page.goto(`${gateway.url}/in-club/boards/teams/9/posts/14#comments`);
@@ -90,6 +96,27 @@ async function sendChanges(browser: Browser): Promise<Row[]> {
   return [
     row('for a comment', comment.length, 1),
     row('for a payment from an account, with the payment as it is then', payment.length, 3),
+  ];
+}
+
+async function sendStaffChanges(browser: Browser): Promise<Row[]> {
+  const phone = await openPhoneOf(browser, 'max');
+  const { page, gateway } = phone;
+  await page.goto(`${gateway.url}/in-club/boards/teams/5`);
+  await page.locator('ion-fab-button').last().click();
+  await page.locator('qor-post-form [contenteditable=true]').fill('Training is off.');
+  const post = await askedAfter(phone, () => tap(page, 'Create'));
+  await page.goto(`${gateway.url}/in-club/profile-settings/management/members`);
+  for (const index of [0, 1]) await rows(page).getByRole('checkbox').nth(index).click();
+  await page.getByText(/Bulk actions\s+\(2\)/).click();
+  await page.getByRole('radio', { name: 'New payment', exact: true }).click();
+  await page.getByRole('combobox', { name: /Payment group/ }).click();
+  await page.getByText('Summer camp deposit').filter({ visible: true }).last().click();
+  const booking = await askedAfter(phone, () => tap(page, 'Confirm'));
+  await close(phone);
+  return [
+    row('for a post', post.length, 1),
+    row('for a bulk booking, with the table as it is then', booking.length, 2),
   ];
 }
 
