@@ -16,11 +16,16 @@ export class SecondTapService {
   private readonly document = inject(DOCUMENT);
   private tap?: PointerEvent;
 
-  /** To be called once, for all dialogs, sheets and toasts of the toolkit. */
+  /** To be called once, for all pages, dialogs, sheets and toasts of the toolkit. */
   watch(): void {
     const { document } = this;
     document.addEventListener('pointerdown', (event) => (this.tap = event), { capture: true, passive: true });
     for (const type of OPENING) document.addEventListener(type, () => this.catch());
+    // Pages tell it on the way down only. Two taps on a tab mean something else than one.
+    const catchUnlessTab = () => {
+      if (!(this.tap?.target as Element | undefined)?.closest('ion-tab-bar')) this.catch();
+    };
+    document.addEventListener('ionViewWillEnter', catchUnlessTab, { capture: true });
     for (const type of CLOSING) {
       document.addEventListener(type, ({ target: layer }) => {
         if ((layer as Node).contains((this.tap?.target ?? null) as Node | null)) this.catch();
