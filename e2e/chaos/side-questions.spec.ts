@@ -10,6 +10,7 @@ const PROFILE = '/in-club/profile-settings';
 /** What each page is about, and what somebody who has come for it wants to see. */
 const PAGES: Partial<Record<Person, readonly Page[]>> = {
   ann: [
+    ['/in-club/dashboard', 'events\\?', 'Upcoming events'],
     ['/in-club/boards/teams', 'teams\\?', 'My walls'],
     ['/in-club/boards/teams/5', 'teams/5|posts\\?', 'What we have agreed on'],
     ['/in-club/boards/teams/5/posts/9', 'posts/9', /Well played/],

@@ -10,11 +10,13 @@ import {
   switchMap,
   take,
   tap,
+  throwError,
   timeout,
 } from 'rxjs';
 import type { ApiId } from '@core/api/base-api.service';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type HttpOptions, type RequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
@@ -200,6 +202,8 @@ export class EventsApiService extends ReadApiService<Event> {
     if (!events.length) return of(events);
     return this.eventTypes.getAll().pipe(
       take(1),
+      // Types that are lost can be asked for again: trainings need them to be answered. Refused, they take no event along.
+      catchError((error: unknown) => (isWithoutAnswer(error) ? throwError(() => error) : of([]))),
       map((eventTypes) => {
         const typesById = byId(eventTypes);
         for (const event of events) if (event.event_type_id) event.event_type = typesById.get(event.event_type_id);
