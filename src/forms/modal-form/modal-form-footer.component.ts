@@ -19,7 +19,8 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
       z-index: 2;
       /* Large texts leave room for the form. */
       max-height: 50vh;
-      overflow-y: auto;
+      /* On iPhones, rows that reach its edges would let it scroll sideways. */
+      overflow: hidden auto;
       margin: auto calc(var(--qor-space-4) * -1) 0;
       padding: var(--qor-space-2) var(--qor-space-4) var(--qor-space-4);
       background: var(--ion-color-light);
