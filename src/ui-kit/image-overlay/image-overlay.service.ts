@@ -23,5 +23,6 @@ export class ImageOverlayService {
     content.setInput('imageSrc', imageSrc);
     content.setInput('overlayRef', overlayRef);
     this.secondTaps.catch();
+    overlayRef.detachments().subscribe(() => this.secondTaps.catch());
   }
 }

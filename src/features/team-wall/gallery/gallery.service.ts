@@ -28,6 +28,7 @@ export class GalleryService {
       content.setInput('overlayRef', overlayRef);
       content.setInput('updateVisibleImage', show);
       show(options);
+      overlayRef.detachments().subscribe(() => this.secondTaps.catch());
     });
   }
 }
