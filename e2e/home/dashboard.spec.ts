@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
+import { chooseFromMenu, dayInDays, pickDay } from '../event-planning/event-form.ts';
 import { inHours, putEvent } from '../events/put-event.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { comeBack } from '../lib/phone.ts';
-import { closeDialog, dialogStands, pullDown } from '../lib/steps.ts';
+import { closeDialog, dialog, dialogStands, pullDown, tap } from '../lib/steps.ts';
 
 const PAYMENTS = { method: 'POST', path: 'aggregations/payments' };
 
@@ -87,6 +88,33 @@ journey('no event waits for names, or moves when they come', { signedIn: 'ann', 
   assert.doesNotMatch(await first.innerText(), /School hall/);
   await first.getByText('School hall').last().waitFor();
   assert.ok(Math.abs((await between()) - before) <= 1);
+});
+
+journey('an event that was moved stands in its new place in the list', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  putEvent(gateway, 9001, {
+    name: 'Warm-up',
+    team_ids: [3, 5, 9, 12],
+    range: { from: inHours(0.2), to: inHours(0.3) },
+  });
+  putEvent(gateway, 9002, {
+    name: 'Sprints',
+    team_ids: [3, 5, 9, 12],
+    range: { from: inHours(0.25), to: inHours(0.3) },
+  });
+  const order = async () =>
+    (await page.locator('qor-closest-events-list qor-event-item').allInnerTexts())
+      .flatMap((text) => text.match(/Warm-up|Sprints/) ?? [])
+      .join();
+  await open('/in-club/dashboard');
+  await eventually(async () => assert.equal(await order(), 'Warm-up,Sprints'));
+  await visible(page, 'Warm-up').click();
+  await chooseFromMenu(page, 'Edit');
+  await pickDay(page, 'Starts', dayInDays(7));
+  await tap(page, 'Edit');
+  await dialog(page).waitFor({ state: 'detached' });
+  await page.goBack();
+  await eventually(async () => assert.equal(await order(), 'Sprints'));
 });
 
 journey('an event that was moved never shows its former place', { signedIn: 'ann' }, async (stage) => {

@@ -117,7 +117,7 @@ export class EventInformationsListComponent {
 
   private teamsOf({ is_for_club, related_team_ids, related_teams }: Event): string | null {
     if (is_for_club) return this.translations.translate<string>('modules.events/labels.is_for_club.val');
-    return related_teams?.map(({ name }) => name).join(', ') ?? this.awaited(related_team_ids?.length);
+    return related_teams?.map(({ name }) => name).join(', ') || this.awaited(related_team_ids?.length);
   }
 
   /** Holds the row of a name that is on its way. */
