@@ -16,8 +16,8 @@ const NOTHING: UnsentText = { text: '', property: CommentProperty.all };
 
 /**
  * Comments that were begun and not sent, by what they are about. Whatever happens to their page meanwhile, they are there
- * when it comes back, and one that is on its way can't be sent again from there. The phone keeps them for each login and member: a
- * tapped message starts the app anew in the middle of a sentence.
+ * when it comes back, and one that is on its way can't be sent again from there. The phone keeps them for each login and
+ * member: a tapped message starts the app anew in the middle of a sentence.
  */
 @Injectable({ providedIn: 'root' })
 export class UnsentTextsService {
