@@ -111,7 +111,11 @@ journey('a bulk action says to how many, and loses neither ticks nor words', { s
   await page.getByRole('button', { name: 'OK' }).tap();
   assert.equal(bulkRequests(gateway).length, 0);
 
+  gateway.answer({ path: 'bulk/members', status: 403, body: { type: 'Unauthorized' } });
+  await page.getByRole('button', { name: 'Confirm' }).last().tap();
+  await sees(page, "You don't have permission to do this.");
   gateway.answer({ path: 'bulk/members', drop: true, times: 99 });
+  await eventually(async () => assert(await page.getByRole('button', { name: 'Confirm' }).last().isEnabled()));
   await page.getByRole('button', { name: 'Confirm' }).last().tap();
   await sees(page, "This didn't go right");
   await sees(page, 'First aider');
