@@ -66,7 +66,7 @@ import { pickerId } from './picker-id';
 
       &:disabled {
         cursor: default;
-        opacity: 0.38;
+        opacity: 0.65;
       }
     }
 
