@@ -44,9 +44,11 @@ walk('what holds a member before the club', { signedIn: 'bob' }, async ({ gatewa
   await sees(page, /We keep your name/);
   await dialogStands(page);
   await look('a consent');
-  gateway.put('consent-statements', 811, { member_id: 81, consent_id: 1, granted: null, token: 'from-the-e-mail' });
+  const consent = { consent_id: 1, version_id: 1 };
+  gateway.put('consent-statements', 811, { ...consent, member_id: 81, granted: null, token: 'from-the-e-mail' });
   await open('/in-club/consent-verification/from-the-e-mail');
   await sees(page, 'Confirm and continue');
+  await sees(page, /We keep your name/);
   await look('a consent that an e-mail leads to');
   gateway.put('members', 81, { personal_data_check: { is_required: true } });
   await open();
