@@ -3,6 +3,7 @@ import { TranslocoPipe } from '@jsverse/transloco';
 import { finalize, take } from 'rxjs';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
+import { isVisible } from '@core/lib/is-visible';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { HoverDropdownDirective } from '@kit/dropdown/hover-dropdown.directive';
 import { IconComponent } from '@kit/icon/icon.component';
@@ -237,7 +238,7 @@ export class AttendanceTypeChooserComponent extends BaseEventAttendanceChooserCo
 
   /** Not over another page. */
   private openChoices(): void {
-    if (this.host.checkVisibility()) this.host.querySelector('button')?.click();
+    if (isVisible(this.host)) this.host.querySelector('button')?.click();
   }
 
   tryChangeAttendanceType(id: number): void {
