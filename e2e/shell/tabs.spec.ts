@@ -14,9 +14,10 @@ journey('going through the tabs asks once for what they show', { signedIn: 'ann'
   await goTo('Dashboard', 'qor-event-item');
   await goTo('Events', 'qor-event-calendar .event');
 
+  // Banners are asked for with each page that opens: clubs count and rotate them.
   const asked = gateway
-    .requests({ method: 'GET', path: /\/(events|notifications|banners)$/ })
+    .requests({ method: 'GET', path: /\/(events|notifications)$/ })
     .map(({ path, query }) => `${path} ${JSON.stringify(query)}`);
-  assert.ok(asked.length >= 4);
+  assert.ok(asked.length >= 3);
   assert.deepEqual(asked, [...new Set(asked)]);
 });
