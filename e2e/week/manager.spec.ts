@@ -63,7 +63,7 @@ journey('a manager gets through his week', { signedIn: 'max' }, async ({ page, g
   await eventually(async () => assert.equal(await rows(page).count(), 1));
   await rows(page).getByRole('button', { name: 'Actions' }).tap();
   await page.getByRole('radio', { name: 'Deactivate member' }).tap();
-  await sees(page, 'Are you sure to deactivate "Bob Turner"?');
+  await sees(page, 'Are you sure to deactivate "Turner Bob"?');
   await tap(page, 'OK');
   await eventually(async () => assert.equal(await rows(page).count(), 0));
   await phoneOfBob.reload();
