@@ -139,7 +139,7 @@ describe('EntityListComponent', () => {
     expect(ids()[0]).toBe(12);
     expect(asked).toHaveLength(1);
     announce(20, 19);
-    expect(asked.at(-1)).toMatch(/^1\/.*!$/);
+    expect(asked.at(-1)).toBe('1/25!');
     expect(ids()).toEqual([20, 19, 1, 2, 3, 4, 5, 6, 7, 8, 9]);
   });
 
