@@ -51,13 +51,15 @@ describe('the own profile', () => {
     await sees(page, '(+44)7700900555');
     await sees(page, '<img src=x onerror=alert(1)>');
 
-    // Who goes on while the data are being saved isn't called back.
+    // Until the answer is there, the words could be lost. Who goes on all the same isn't called back.
     await visible(page, 'Edit data').click();
     await page.getByLabel('About me').fill('Left back since 2004.');
-    gateway.answer({ path: 'members/data_update', sent: 'store_data', late: 1000 });
+    gateway.answer({ path: 'members/data_update', sent: 'store_data', late: 3000 });
     const saved = page.waitForResponse(/auth.current/);
     await tap(page, 'Save');
-    await openTab(page, 'Events');
+    await page.getByRole('tab', { name: 'Events' }).tap();
+    await sees(page, 'Are you sure to leave the page?');
+    await tap(page, 'OK');
     await saved;
     await page.waitForTimeout(300);
     assert.match(page.url(), /events$/);

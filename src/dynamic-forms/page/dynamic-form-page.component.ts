@@ -113,24 +113,15 @@ export class DynamicFormPageComponent {
   protected handleFormSubmit(value: DynamicFormSubmitValue): void {
     if (this.isSubmitting()) return;
     const isNew = value.submitMethod === DynamicFormSubmitMethod.create;
-    let isStored = false;
     this.isSubmitting.set(true);
-    // Own data stay on their page, also beneath another tab. A registration would go with its dialog.
-    if (!isNew) this.layout()?.releaseForm();
     const stored$ = this.formsApi.submitForm({ ...value, data: addFormValue(value.data, this.additionalFormValue()) });
     this.failureNavigation
       .whileSaving(isNew ? this.askFirst(stored$, value.formId) : stored$)
       .pipe(
         catchApiValidationErrors(this.layout()),
         take(1),
-        tap(() => {
-          isStored = true;
-          this.layout()?.releaseForm();
-        }),
-        finalize(() => {
-          this.isSubmitting.set(false);
-          if (!isStored) this.layout()?.protectForm();
-        }),
+        tap(() => this.layout()?.releaseForm()),
+        finalize(() => this.isSubmitting.set(false)),
       )
       .subscribe({
         next: ({ result, result_type: resultType }) => {

@@ -213,12 +213,7 @@ export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState
     this.showFirstWrongStep();
   }
 
-  /** What was submitted hasn't been stored. */
-  protectForm(): void {
-    this.dynamicForm().registerAsSafelyDeactivatedForm();
-  }
-
-  /** Nobody needs to be asked before the page goes. */
+  /** What was submitted is stored: nobody needs to be asked before the page goes. */
   releaseForm(): void {
     this.dynamicForm().unregisterAsSafelyDeactivatedForm();
   }
