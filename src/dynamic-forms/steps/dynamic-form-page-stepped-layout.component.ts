@@ -17,6 +17,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { type Observable, Subscription, filter, finalize, interval, map, of, take, tap } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { ViewportService } from '@core/platform/viewport.service';
@@ -155,6 +156,7 @@ export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState
   private readonly confirmService = inject(ConfirmService);
   private readonly document = inject(DOCUMENT);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly tellFailure = tellsFailures();
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly dynamicForm = viewChild.required(DynamicFormComponent);
   /** The fields of this step, hidden ones too. */
@@ -236,7 +238,7 @@ export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState
         finalize(() => this.isForwardLoading.set(false)),
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
-      .subscribe(() => this.showTab(index));
+      .subscribe({ next: () => this.showTab(index), error: this.tellFailure });
   }
 
   /** However often the button is pressed meanwhile, the user is asked once. */

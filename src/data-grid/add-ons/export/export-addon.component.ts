@@ -1,6 +1,7 @@
 import { Component, DestroyRef, inject } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { switchMap, take } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { FileDownloadService } from '@core/platform/file-download.service';
@@ -38,6 +39,7 @@ export class ExportAddonComponent extends BaseDataGridAddonComponent<ExportAddon
   private readonly confirmService = inject(ConfirmService);
   private readonly dataViewsModalFormsService = inject(DataViewsModalFormsService);
   private readonly fileDownload = inject(FileDownloadService);
+  private readonly tellFailure = tellsFailures();
 
   private configuration?: ExportAddonConfiguration;
 
@@ -57,7 +59,7 @@ export class ExportAddonComponent extends BaseDataGridAddonComponent<ExportAddon
         switchMap((url) => this.fileDownload.downloadFromLink(url)),
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
-      .subscribe();
+      .subscribe({ error: this.tellFailure });
   }
 
   private createFile({ dataViewExportHandlersOptions, exportFunction }: ExportAddonConfiguration) {

@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { DestroyRef, ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, catchError, combineLatest, from, map, of, switchMap, take, tap } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { PreviewApiService } from '@core/files/api/preview-api.service';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { DialogService } from '@core/platform/dialog.service';
@@ -25,6 +26,7 @@ export class FilesPreviewService {
   private readonly dialogs = inject(DialogService);
   private readonly translations = inject(TranslocoService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly tellFailure = tellsFailures();
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
 
@@ -38,7 +40,7 @@ export class FilesPreviewService {
         ),
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
-      .subscribe();
+      .subscribe({ error: this.tellFailure });
   }
 
   /** Speaks once the dialog stands. */

@@ -100,9 +100,12 @@ export class ConsentModalComponent {
     const id = this.statementId();
     if (!id || this.isMailing()) return;
     this.isMailing.set(true);
-    this.untilClosed(this.statements.resendMail(id), () => this.isMailing.set(false)).subscribe((statement) => {
-      this.consent.update((consent) => consent?.withStatement(statement));
-      this.toasts.success(this.translations.translate('modules.consents/labels.email_resent.val'));
+    this.untilClosed(this.statements.resendMail(id), () => this.isMailing.set(false)).subscribe({
+      next: (statement) => {
+        this.consent.update((consent) => consent?.withStatement(statement));
+        this.toasts.success(this.translations.translate('modules.consents/labels.email_resent.val'));
+      },
+      error: this.tellFailure,
     });
   }
 

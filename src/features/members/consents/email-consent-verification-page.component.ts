@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { finalize, map, take } from 'rxjs';
 import { ERROR_PAGE_URLS } from '@core/errors/error-page-urls';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { RestartService } from '@core/platform/restart.service';
@@ -69,6 +70,7 @@ export class EmailConsentVerificationPageComponent {
   private readonly restartService = inject(RestartService);
   private readonly navigation = inject(FailureNavigationService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly tellFailure = tellsFailures();
 
   private readonly token = toSignal(
     inject(ActivatedRoute).paramMap.pipe(map((params) => params.get(CONSENT_TOKEN_PARAM) ?? '')),
@@ -104,6 +106,6 @@ export class EmailConsentVerificationPageComponent {
         finalize(() => this.submitting.set(false)),
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
-      .subscribe(() => this.restartService.restart());
+      .subscribe({ next: () => this.restartService.restart(), error: this.tellFailure });
   }
 }

@@ -1,6 +1,7 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, switchMap } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { FileDownloadService } from '@core/platform/file-download.service';
 import { InternalNoteService } from '@features/administration/internal-notes/internal-note.service';
@@ -28,6 +29,7 @@ export class PaymentModalFormsService {
   private readonly files = inject(FileDownloadService);
   private readonly notes = inject(InternalNoteService);
   private readonly translations = inject(TranslocoService);
+  private readonly tellFailure = tellsFailures();
   private readonly injector = inject(Injector);
 
   openPayWithMemberAccount({
@@ -76,7 +78,7 @@ export class PaymentModalFormsService {
           ),
           switchMap((url) => this.files.downloadFromLink(url)),
         )
-        .subscribe();
+        .subscribe({ error: this.tellFailure });
     }
   }
 
@@ -90,7 +92,7 @@ export class PaymentModalFormsService {
         ),
         switchMap((url) => this.files.downloadFromLink(url)),
       )
-      .subscribe();
+      .subscribe({ error: this.tellFailure });
   }
 
   /** What staff keep in mind about the payment, to be read, or changed as well. */

@@ -3,6 +3,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { type ImageCroppedEvent, ImageCropperComponent } from 'ngx-image-cropper';
 import { BehaviorSubject, EMPTY, filter, finalize, switchMap, take, takeUntil } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import { ImagesApiService } from '@core/files/api/images-api.service';
 import { FileRelationType } from '@core/files/file-relation-type';
 import { FileSize } from '@core/files/file-size';
@@ -163,6 +164,7 @@ export class ImageCropperFormComponent
   implements OnInit, ModalForm<ImageRecord | null>
 {
   private readonly imagesApi = inject(ImagesApiService);
+  private readonly tellFailure = tellsFailures();
   private readonly dialog = inject(MODAL_CONTENT_ELEMENT_REF, { optional: true });
   private readonly picker = viewChild.required(FileUploadControlShellComponent);
   private readonly cropper = viewChild(ImageCropperComponent);
@@ -254,7 +256,7 @@ export class ImageCropperFormComponent
         ),
         finalize(() => this.isSubmitting.set(false)),
       )
-      .subscribe((image) => this.emitValue(image));
+      .subscribe({ next: (image) => this.emitValue(image), error: this.tellFailure });
   }
 
   protected closeForm(): void {

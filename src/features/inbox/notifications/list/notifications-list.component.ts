@@ -20,6 +20,7 @@ import {
   concatMap,
   defer,
   filter,
+  finalize,
   groupBy,
   map,
   mergeMap,
@@ -258,14 +259,19 @@ export class NotificationsListComponent {
     const saved$ = isRead
       ? this.viewRecords.userViewedNotification(notification.id, UserViewRecordSource.manual)
       : this.notifications.markNotificationAsUnRead(notification.id);
+    let isSaved = false;
     return saved$.pipe(
       take(1),
-      tap(() => this.trigger.triggerGlobalNotificationsUpdateAction()),
+      tap(() => {
+        isSaved = true;
+        this.trigger.triggerGlobalNotificationsUpdateAction();
+      }),
       catchError((error: unknown) => {
         this.tellFailure(error);
-        this.show(notification, !isRead);
         return EMPTY;
       }),
+      // A refusal that has been told ends without a word.
+      finalize(() => isSaved || this.show(notification, !isRead)),
     );
   }
 
