@@ -23,6 +23,8 @@ const AMOUNTS: [text: string, value: number | null][] = [
   ['1.234.567', 1234567],
   ['-1.234', -1234],
   ['£45', 45],
+  ['-£45', -45],
+  ['12€50', NaN],
   ['2 500,50 Kč', 2500.5],
   ['2.500,50 €', 2500.5],
   ['2500 zł', 2500],
@@ -54,5 +56,15 @@ describe('a written number', () => {
     for (const places of [0, 2, 3])
       for (const value of [1.234, 1234, 1234.5, 1234.567, -0.5, null])
         expect(numbers.read(numbers.write(value, places), places)).toBe(value);
+  });
+
+  it.each([
+    ['2.500', '2500'],
+    ['2 500,50 Kč', '2500,5'],
+    ['12.50', '12.50'],
+    ['20-25', '20-25'],
+    ['', ''],
+  ])('shows what is understood: %s is %s', (text, clear) => {
+    expect(new WrittenNumber('cs').clarify(text, 2)).toBe(clear);
   });
 });

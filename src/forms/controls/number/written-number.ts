@@ -4,8 +4,8 @@ const PLAIN = /^-?(?=.*\d)\d*[.,]?\d*$/;
 /** 1.234,5: always the same mark before three digits, and another one before the decimals. */
 const PARTED = /^-?[1-9]\d{0,2}([.,'’ ])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]\d*)?$/;
 
-/** Around the number: "£45", "1 234 Kč", "1500,-". */
-const CURRENCY = /\p{Sc}|\s\p{L}+\.?$/gu;
+/** Around the number: "£45", "1 234 Kč", "1500,-". Between digits it would be the decimal mark: "12€50". */
+const CURRENCY = /(?<!\d\s*)\p{Sc}|\p{Sc}(?!\s*\d)|\s\p{L}+\.?$/gu;
 const NO_PENCE = /[.,][-–—]{1,2}$/;
 
 const MINUS = /^[-−–]\s*/;
@@ -28,6 +28,13 @@ export class WrittenNumber {
     const plain = isWhole ? written.replaceAll(mark, '') : written;
     if (!trimmed) return null;
     return PLAIN.test(plain) ? Number(plain.replace(',', '.')) : NaN;
+  }
+
+  /** Shows its writer what is understood, before it is sent: 2.500 is 2500. */
+  clarify(text: string, maxDecimalPlaces: number): string {
+    const value = this.read(text, maxDecimalPlaces);
+    const isClear = !Number.isFinite(value) || value === Number(text.replace(',', '.'));
+    return isClear ? text : this.write(value, maxDecimalPlaces);
   }
 
   /** So that it is read as the same number. */
