@@ -2,6 +2,7 @@ import { Component, type OnInit, inject } from '@angular/core';
 import { injectLater } from '@core/lib/inject-later';
 import { keepPagesBeneathLayers } from '@kit/overlay/back-button';
 import { SecondTapService } from '@kit/overlay/second-tap.service';
+import { wearColorsOfOpener } from '@kit/overlay/wear-colors-of-opener';
 import { OverlayedIonAppComponent } from '@kit/overlayed-app/overlayed-ion-app.component';
 import { holdUnsavedPages } from '@kit/page/hold-unsaved-pages';
 import { openLinksOutside } from '../links/open-links-outside';
@@ -28,6 +29,7 @@ export class RootComponent implements OnInit {
     keepPagesBeneathLayers();
     this.afterStart.run(async () => (await this.backButton()).initBackButton());
     inject(SecondTapService).watch();
+    wearColorsOfOpener();
     openLinksOutside();
     holdUnsavedPages();
   }

@@ -19,9 +19,3 @@ export function applyClubTheme({ renderer, nativeElement, colorScheme }: ClubThe
   styleElement.textContent = colorScheme ? buildColorSchemeCss(`[data-club-theme="${scopeId}"]`, colorScheme) : '';
   renderer.appendChild(nativeElement, styleElement);
 }
-
-/** For a dialog that an element opens: it lies elsewhere in the page. */
-export function wearClubThemeOf(opener: Element | null, dialog: HTMLElement): void {
-  const theme = opener?.closest('[data-club-theme]')?.getAttribute('data-club-theme');
-  if (theme) dialog.setAttribute('data-club-theme', theme);
-}

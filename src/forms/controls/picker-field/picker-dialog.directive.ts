@@ -1,6 +1,5 @@
-import { DestroyRef, Directive, ElementRef, afterNextRender, inject, input } from '@angular/core';
+import { DestroyRef, Directive, ElementRef, inject, input } from '@angular/core';
 import type { DescribedFormControl } from '@forms/controls/base/described-form-control';
-import { wearClubThemeOf } from '@kit/color-scheme/apply-club-theme';
 import { pickerId } from './picker-id';
 
 /**
@@ -15,11 +14,6 @@ export class PickerDialogDirective {
 
   constructor() {
     const modal = inject<ElementRef<HTMLIonModalElement>>(ElementRef).nativeElement;
-    // The toolkit takes it out of the page once it opens.
-    afterNextRender(() => {
-      const field = modal.parentElement;
-      modal.addEventListener('willPresent', () => wearClubThemeOf(field, modal));
-    });
     inject(DestroyRef).onDestroy(() => {
       if (modal.isOpen) void modal.dismiss().then(() => modal.remove());
     });

@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, ElementRef, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import type { AlertInput, AlertOptions } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { TranslocoService } from '@jsverse/transloco';
@@ -7,7 +7,6 @@ import { filter } from 'rxjs';
 import { isDeepBlank } from '@core/lib/is-deep-blank';
 import { PickerFieldComponent } from '@forms/controls/picker-field/picker-field.component';
 import { pickerId } from '@forms/controls/picker-field/picker-id';
-import { wearClubThemeOf } from '@kit/color-scheme/apply-club-theme';
 import { labelClearingOption } from './label-clearing-option';
 import { CLEAR_VALUE } from './clear-value';
 import type { SelectControlOption } from './select-control-option';
@@ -32,7 +31,6 @@ import { VersatileSelectControlComponent } from './versatile-select-control.comp
 export class SelectControlComponent extends VersatileSelectControlComponent {
   private readonly alertController = inject(AlertController);
   private readonly transloco = inject(TranslocoService);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected describe(value: unknown): string {
     // Options that are still on their way: the field isn't empty.
@@ -63,7 +61,6 @@ export class SelectControlComponent extends VersatileSelectControlComponent {
     });
     const lateOptions = this.changes$.pipe(filter(() => !alert.inputs.length));
     const following = lateOptions.subscribe(() => Object.assign(alert, this.createContent()));
-    wearClubThemeOf(this.host, alert);
     await alert.present();
     alert.querySelector('[aria-checked=true]')?.scrollIntoView({ block: 'center' });
     const { role, data } = await alert.onWillDismiss<{ values: unknown }>();
