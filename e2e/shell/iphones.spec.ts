@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
+import { rows } from '../data-grid/grid.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { drag } from '../lib/phone.ts';
-import { button, tap } from '../lib/steps.ts';
+import { button, dialogStands, tap } from '../lib/steps.ts';
 
 /** As on every iPhone that hasn't been told otherwise. */
 const IPHONE = { iphone: true, motion: true };
@@ -55,4 +56,24 @@ journey('saved data leads back to the profile on iOS 17.0', { signedIn: 'bob', .
   await page.getByLabel('About me').fill('Left back.');
   await tap(page, 'Save');
   await page.waitForURL('**/profile-settings/profile');
+});
+
+/** Between the lower end of a button and what lies below. */
+const distance = async (upper: Locator, below: number): Promise<number> => {
+  const box = await upper.boundingBox();
+  return box ? below - box.y - box.height : NaN;
+};
+
+journey('buttons keep clear of the home bar once', { signedIn: 'max', ...IPHONE }, async ({ page, open }) => {
+  await open('/in-club/profile-settings/management/members');
+  await rows(page).getByRole('checkbox').first().click();
+  const tabs = await page.locator('ion-tab-bar').boundingBox();
+  const overTabs = await distance(page.getByRole('button', { name: 'Bulk actions' }), tabs?.y ?? NaN);
+  assert.ok(overTabs > 0 && overTabs < 20, `${overTabs} px over the tab bar`);
+
+  await open('/in-club/events');
+  await visible(page, 'New event').click();
+  await dialogStands(page);
+  const overHomeBar = await distance(button(page, 'Create'), 844);
+  assert.ok(overHomeBar >= 34 && overHomeBar < 50, `${overHomeBar} px over the end of the screen`);
 });

@@ -7,9 +7,12 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
   template: `<ng-content />`,
   styles: `
     :host {
+      /* Clear of an iPhone's home bar. */
+      --end: max(var(--qor-space-4), var(--ion-safe-area-bottom, 0px));
+
       display: grid;
       gap: var(--qor-space-2);
-      padding-block: var(--qor-space-5) var(--qor-space-4);
+      padding-block: var(--qor-space-5) var(--end);
     }
 
     /* As wide as the dialog: forms with a layout of their own keep this distance to its edges. */
@@ -22,7 +25,7 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
       /* On iPhones, rows that reach its edges would let it scroll sideways. */
       overflow: hidden auto;
       margin: auto calc(var(--qor-space-4) * -1) 0;
-      padding: var(--qor-space-2) var(--qor-space-4) var(--qor-space-4);
+      padding: var(--qor-space-2) var(--qor-space-4) var(--end);
       background: var(--ion-color-light);
       box-shadow: 0 calc(var(--qor-space-2) * -1) var(--qor-space-2) var(--ion-color-light);
     }

@@ -37,7 +37,10 @@ type PageChange = Parameters<IonTabs['onStackDidChange']>[0];
       contain: layout size style;
     }
 
+    /* The tab bar below keeps clear of an iPhone's home bar for all pages. */
     .tabs-inner {
+      --ion-safe-area-bottom: 0px;
+
       position: relative;
       flex: 1;
       contain: layout size style;
