@@ -5,8 +5,11 @@
 export function focusFirstWrongField(form: HTMLElement, patience = 1000, focused = document.activeElement): void {
   const message = form.querySelector('qor-form-control-errors');
   const field = message && findFieldOf(message);
-  if (field) field.focus();
-  else if (patience > 0 && form.isConnected) {
+  if (field) {
+    field.focus();
+    // The focus alone leads an iPhone to the line to write on, with the field's name still under the header.
+    field.scrollIntoView?.({ block: 'center' });
+  } else if (patience > 0 && form.isConnected) {
     setTimeout(() => {
       const { activeElement } = document;
       if (activeElement === focused || !form.contains(activeElement))
