@@ -153,6 +153,7 @@ type DatePickerControl = DescribedFormControl & Pick<BaseVersatileFormControl, '
 
       --background: var(--theme-card);
       --wheel-fade-background-rgb: var(--theme-card-rgb);
+      --wheel-highlight-background: var(--theme-line);
       --ion-color-primary-rgb: var(--theme-color-secondary-rgb);
 
       /* The rows of this look share the height that is left. */
