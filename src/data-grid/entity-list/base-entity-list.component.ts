@@ -147,7 +147,8 @@ export abstract class BaseEntityListComponent<
     this.updatePaginator();
     this.currentPage.set(options.paginator.page);
     this.loadMoreDataLoading.set(true);
-    this.ask(options)
+    // What is shown stays, whatever becomes of the rest: the end of the list offers to try again.
+    this.ask({ ...QUIET_REQUEST, options })
       .pipe(
         concatMap((answer) => {
           if (answer?.meta) options.paginator.totalItems = answer.meta.item_count;
