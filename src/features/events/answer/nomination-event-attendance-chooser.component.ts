@@ -94,8 +94,8 @@ import { YesOrNoComponent } from './yes-or-no.component';
         <qor-answer-button
           [heading]="'modules.events/presence_status.no_reaction.abbr' | transloco"
           [isBusy]="submitting()"
-          [isDisabled]="submitting() || !attendance?.is_approved"
-          [isOpen]="event.is_enrollable"
+          [isDisabled]="submitting()"
+          [isOpen]="event.is_enrollable && !!attendance?.is_approved"
           [items]="event | nominationAttendanceDropdownItems: { action: tryChangeAttendanceFlag }"
           [label]="(event | eventAttendanceStatus: attendance : (event.is_enrollable ? 'abbr' : 'val'))?.text"
         >

@@ -92,9 +92,11 @@ import { withNames } from './follow-names';
             </div>
           </div>
           @if (showAttendanceChooser() && !isDetailPage() && !event.is_archived) {
+            @let isAsked = event.is_enrollable && (!event.isNomination || event.my_attendance?.is_approved);
             <qor-event-attendance-chooser
               attendanceChooserType="minimal"
-              [class.separated]="event.is_enrollable && (event.isNomination || event.isWithoutPurpose)"
+              [class.asked]="isAsked"
+              [class.separated]="isAsked && (event.isNomination || event.isWithoutPurpose)"
               [event]="event"
             />
           }
@@ -176,9 +178,12 @@ import { withNames } from './follow-names';
 
     qor-event-attendance-chooser {
       --attendance-type-icon-size: 26px;
-      --undecided-icon-color: var(--theme-color-warning-text);
 
       flex: none;
+
+      &.asked {
+        --undecided-icon-color: var(--theme-color-warning-text);
+      }
 
       &.separated {
         border-inline-start: 1px solid var(--theme-line);
