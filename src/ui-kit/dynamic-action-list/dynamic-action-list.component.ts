@@ -37,7 +37,7 @@ const DETAIL_ICONS: Partial<Record<string, IconName>> = {
   ],
   template: `
     <qor-item-list [heading]="heading()" [inlineLines]="true" [isSingle]="items()?.length === 1">
-      @for (item of items(); track item) {
+      @for (item of items(); track $index) {
         @if (!item.isAvailable$ || (item.isAvailable$ | async)) {
           @if (item | isDynamicActionItem) {
             <ion-item [button]="true" [detail]="false" (click)="item.action?.()">
