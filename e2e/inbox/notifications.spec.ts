@@ -109,12 +109,16 @@ journey('a row is marked at once, there and back, however slow the line is', { s
   await row.waitFor();
   await swipe('Mark as read');
   await eventually(async () => assert.equal(await isUnread(row), false), 1000);
+  gateway.answer({ method: 'PATCH', path: 'notifications/911', status: 403, body: { type: 'Unauthorized' } });
+  await swipe('mark as unread');
+  await sees(page, "You don't have permission to do this.");
+  await eventually(async () => assert.equal(await isUnread(row), false));
   await swipe('mark as unread');
   await eventually(async () => assert.equal(await isUnread(row), true), 1000);
   assert.equal(addressOf(page), '/inbox/notifications');
   await eventually(() => {
     const patches = gateway.requests({ method: 'PATCH', path: 'notifications/911' }).map(({ body }) => body);
-    assert.deepEqual(patches, [{ read: false }]);
+    assert.deepEqual(patches, [{ read: false }, { read: false }]);
     assert.equal(gateway.requests({ path: 'global_update' }).length, 3);
   });
   const { body } = await ask(gateway, 'GET notifications/911', { headers: as(gateway, 'ann') });
