@@ -8,8 +8,8 @@ import { inHours, putEvent } from './put-event.ts';
 const POSTS = { method: 'POST', path: 'event-attendances' };
 
 /**
- * What the icon in a row says (it can be tapped where dots follow), what the page of the event says, one line a part, and
- * how the icon in the trainer's list looks.
+ * What the icon in a row says (it can be tapped where dots follow, and asks for an answer only with a question mark), what
+ * the page of the event says, one line a part, and how the icon in the trainer's list looks.
  */
 const ANSWERS: Record<string, readonly [row: string, page: string, trainer?: string]> = {
   'A meeting, not answered': ['? choose option …', "You haven't answered yet. | Interested | Not interested"],
@@ -29,9 +29,9 @@ const ANSWERS: Record<string, readonly [row: string, page: string, trainer?: str
   'A training, not answered': ['? choose option …', 'Choose option'],
   'A training, coming': ['+ Coming …', 'Coming | about 2 hours ago', '+'],
   'A training, ill': ['- Ill …', 'Ill | about 2 hours ago | My comment: Fever', '-'],
-  'A training, closed before it starts': ['? not submitted', 'not submitted | Attendance closed'],
+  'A training, closed before it starts': ['· not submitted', 'not submitted | Attendance closed'],
   'A training that is over': ['+ Coming', 'Coming | Attendance cannot be changed', '+'],
-  'A match without a nomination': ['? not nominated', "You aren't nominated for this event."],
+  'A match without a nomination': ['· not nominated', "You aren't nominated for this event."],
   'A match, nominated': ['? choose option …', "You haven't answered yet. | Accept | Reject", '?'],
   'A match, nominated, with a price': [
     '? choose option …',
@@ -60,7 +60,7 @@ const ANSWERS: Record<string, readonly [row: string, page: string, trainer?: str
     '-',
   ],
   'A match that can be answered later': [
-    "? You haven't answered yet.",
+    "· You haven't answered yet.",
     "You haven't answered yet. | Signing up starts on …",
     '?',
   ],
@@ -69,11 +69,11 @@ const ANSWERS: Record<string, readonly [row: string, page: string, trainer?: str
     "? You haven't answered yet.",
     'Interested | Not interested | Signing up is active. The event starts on …',
   ],
-  'A camp that opens later': ["? You haven't answered yet.", 'Signing up starts on …'],
-  'A camp whose sign-up is over': ["? You haven't answered yet.", 'You cannot sign up to this event.'],
+  'A camp that opens later': ["· You haven't answered yet.", 'Signing up starts on …'],
+  'A camp whose sign-up is over': ["· You haven't answered yet.", 'You cannot sign up to this event.'],
   'A full camp': ["? You haven't answered yet.", 'All places are taken. | Not interested'],
   'A camp, waiting for approval': [
-    '? Your application is waiting for approval.',
+    '· Your application is waiting for approval.',
     'Your application is waiting for approval. | Cancel my attendance',
     '?',
   ],
@@ -99,7 +99,7 @@ const ANSWERS: Record<string, readonly [row: string, page: string, trainer?: str
     'Interested | Not interested | Signing up is active. The event starts on …',
   ],
   'A duty, waiting for approval': [
-    '? Your application is waiting for approval.',
+    '· Your application is waiting for approval.',
     'Your application is waiting for approval. | Cancel my attendance',
     '?',
   ],
@@ -125,10 +125,13 @@ function read(example: Element): [name: string, row: string, page: string, train
     return icon?.matches('.success') ? '+' : icon?.matches('.error') ? '-' : '?';
   };
   const answer = example.querySelector('qor-event-item qor-event-attendance-chooser [aria-label]');
+  const isAsked = answer?.closest('qor-event-attendance-chooser')?.matches('.asked');
   const dots = answer?.matches('button:not([aria-disabled])') ? ' …' : '';
   return [
     example.querySelector('h2, h3')?.textContent ?? '',
-    answer ? `${signIn('qor-event-item')} ${answer.getAttribute('aria-label')}${dots}` : '',
+    answer
+      ? `${signIn('qor-event-item').replace('?', isAsked ? '?' : '·')} ${answer.getAttribute('aria-label')}${dots}`
+      : '',
     example.querySelector<HTMLElement>('.of-page')?.innerText ?? '',
     example.querySelector('qor-attendant') ? signIn('qor-attendant') : '',
   ];

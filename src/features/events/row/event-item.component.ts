@@ -92,11 +92,12 @@ import { withNames } from './follow-names';
             </div>
           </div>
           @if (showAttendanceChooser() && !isDetailPage() && !event.is_archived) {
-            @let isAsked = event.is_enrollable && (!event.isNomination || event.my_attendance?.is_approved);
+            @let attendance = event.my_attendance;
+            @let isOpen = event.is_enrollable && (!event.isNomination || attendance?.is_approved);
             <qor-event-attendance-chooser
               attendanceChooserType="minimal"
-              [class.asked]="isAsked"
-              [class.separated]="isAsked && (event.isNomination || event.isWithoutPurpose)"
+              [class.asked]="isOpen && (attendance?.is_attending ?? null) === null"
+              [class.separated]="isOpen && (event.isNomination || event.isWithoutPurpose)"
               [event]="event"
             />
           }
