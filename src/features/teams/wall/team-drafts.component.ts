@@ -1,15 +1,18 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, ElementRef, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { of, switchMap } from 'rxjs';
+import { filter, of, switchMap } from 'rxjs';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { activeMemberId } from '@features/members/active-member-id';
 import { draftMemberFilter } from '@features/team-wall/drafts/draft-modifiers';
+import { DraftsActionsService } from '@features/team-wall/drafts/drafts-actions.service';
 import { DraftsApiModule } from '@features/team-wall/drafts/drafts-api.module';
 import { DraftsListComponent } from '@features/team-wall/drafts/drafts-list.component';
 import { DraftsPageAvailabilityService } from '@features/team-wall/drafts/drafts-page-availability.service';
-import { postDraftTeamFilter } from '@features/team-wall/records/post-drafts';
+import { postCustomId, postDraftTeamFilter } from '@features/team-wall/records/post-drafts';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
+import { holdAtTop } from '@kit/page/hold-at-top';
 
 /** What the acting member has begun to write for a team's wall. */
 @Component({
@@ -63,4 +66,15 @@ export class TeamDraftsComponent {
       ),
     ),
   );
+
+  constructor() {
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Whoever saves a post for later sees where it lies.
+    inject(DraftsActionsService)
+      .draftCreated.pipe(
+        filter(({ custom_id }) => custom_id === postCustomId(this.teamId())),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void holdAtTop(element));
+  }
 }
