@@ -43,7 +43,7 @@ describe('IonToastService', () => {
     await vi.waitFor(() => expect(shown).toMatchObject([{ header: title, duration, position: 'top' }]));
   });
 
-  it('sends a notice away at a tap, and for the next one after its least time', async () => {
+  it('sends a notice away at a tap, and after its least time for the next one or with a dialog', async () => {
     const show = async (kind: 'success' | 'error', title: string): Promise<void> => {
       const count = shown.length;
       toasts[kind](title, REASON);
@@ -60,5 +60,13 @@ describe('IonToastService', () => {
     expect(dismissed).toEqual(['Saved', 'Refused', 'Sent']);
     tapLast();
     expect(dismissed).toEqual(['Saved', 'Refused', 'Sent', 'Copied']);
+
+    await show('error', 'No answer');
+    const closeDialog = () => document.dispatchEvent(new CustomEvent('ionModalWillDismiss'));
+    closeDialog();
+    expect(dismissed).not.toContain('No answer');
+    await vi.advanceTimersByTimeAsync(1500);
+    closeDialog();
+    expect(dismissed).toContain('No answer');
   });
 });

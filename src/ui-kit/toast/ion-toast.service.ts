@@ -1,4 +1,4 @@
-import { Injectable } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { Haptics, NotificationType } from '@capacitor/haptics';
 import { injectLater } from '@core/lib/inject-later';
 import { ToastService } from '@core/platform/toast.service';
@@ -15,13 +15,21 @@ const READING = { lettersAtAGlance: 16, eachFurtherLetter: 60, longest: 8000 };
 
 /**
  * Short notices at the top of the screen, which the phone also lets the hand feel. They stay until they can have been
- * read; a tap or a swipe sends them away sooner, and so does the next one after their least time.
+ * read; a tap or a swipe sends them away sooner. So does, after their least time, the next one, and a dialog that opens
+ * or closes: a failure must not stand over what has worked the second time.
  */
 @Injectable()
 export class IonToastService extends ToastService {
   private readonly toasts = injectLater(() => import('@ionic/angular/toast-controller').then((m) => m.ToastController));
   /** Those that have had their least time; some may be gone. */
   private replaceable: readonly HTMLIonToastElement[] = [];
+
+  constructor() {
+    super();
+    const document = inject(DOCUMENT);
+    for (const type of ['ionModalWillPresent', 'ionModalWillDismiss'])
+      document.addEventListener(type, () => this.makeRoom());
+  }
 
   success(title: string, message?: string | null): void {
     void this.show('success', title, message);
@@ -48,10 +56,14 @@ export class IonToastService extends ToastService {
       swipeGesture: 'vertical',
     });
     toast.addEventListener('click', () => void toast.dismiss());
-    for (const former of this.replaceable) void former.dismiss();
-    this.replaceable = [];
+    this.makeRoom();
     await toast.present();
     setTimeout(() => (this.replaceable = [...this.replaceable, toast]), duration);
+  }
+
+  private makeRoom(): void {
+    for (const former of this.replaceable) void former.dismiss();
+    this.replaceable = [];
   }
 }
 
