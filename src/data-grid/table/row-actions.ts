@@ -5,12 +5,14 @@ import type { TableRowAction } from './table-row-action';
 
 type Visibility = boolean | DisabledAnswer | null | undefined;
 
-/** Whether a row has something to offer; an action that only says why it is disabled doesn't count. */
+/** Whether a row has something to offer; its name and an action that only says why it is disabled don't count. */
 export function isAnyTableRowActionVisible$<R>(
   actions: readonly TableRowAction<R>[] | null | undefined,
   row: R,
 ): Observable<boolean> {
-  const answers = (actions ?? []).map((action) => isTableRowActionVisible(action, row));
+  const answers = (actions ?? [])
+    .filter(({ isHelpText }) => !isHelpText)
+    .map((action) => isTableRowActionVisible(action, row));
   const streams = answers.filter((answer) => isObservable(answer));
   if (answers.includes(true) || !streams.length) return of(answers.includes(true));
   return combineLatest(streams).pipe(map((visibilities) => visibilities.includes(true)));

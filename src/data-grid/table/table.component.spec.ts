@@ -174,6 +174,7 @@ describe('isAnyTableRowActionVisible$', () => {
   it.each([
     ['nothing to offer', [], false],
     ['an action for everybody', [{}], true],
+    ['nothing but its name', [{ isHelpText: true }], false],
     ['an action of which it only tells why not', [{ isVisible: () => of({ disabledReason: 'Paid' }) }], false],
     ['one of several', [{ isVisible: () => false }, { isVisible: () => of(true) }], true],
   ])('knows whether a row has %s', (_, actions, expected) => {

@@ -94,6 +94,7 @@ export class ManagementMemberRepresentativesDynamicDataViewComponent implements 
   private createRowActions(): PersonAction[] {
     const nameOf = (row: PersonRow) => ({ id: row.id, fullName: rowText(row, 'full_name') });
     return [
+      { title: (row) => rowText(row, 'full_name'), isHelpText: true },
       forWriters({
         title: 'shared/actions.update.val',
         action: ({ id }) => this.modalForms.openUpdateRepresentativeForm(id),
