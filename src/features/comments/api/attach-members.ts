@@ -1,6 +1,6 @@
-import { type MonoTypeOperatorFunction, catchError, map, of, timeout } from 'rxjs';
+import { type MonoTypeOperatorFunction, map, of, switchMap } from 'rxjs';
+import { orGoOnWith } from '@core/errors/or-go-on-with';
 import { byId } from '@core/lib/by-id';
-import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import type { GeneralMembersApiService } from '@features/members/api/general-members-api.service';
 import type { Member } from '@features/members/records/member';
@@ -10,20 +10,16 @@ interface WrittenByMember {
   member?: Member | null;
 }
 
-/** Milliseconds for which a text waits for the face of its author. */
-const PATIENCE = 3000;
-
 /** Gives each record its member. The service of the members holds most of them already, and fetches the others at once. */
 export function attachMembers<T extends WrittenByMember>(
   membersApi: GeneralMembersApiService,
 ): MonoTypeOperatorFunction<T[]> {
-  return switchMapToEnd((records) => {
+  return switchMap((records) => {
     const ids = records.map(({ member_id }) => member_id).filter((id) => !!id) as number[];
     if (!ids.length) return of(records);
     return membersApi.getAllByIds(ids).pipe(
-      timeout({ first: PATIENCE }),
       // What was written can be read without the faces, too.
-      catchError(() => of<Member[]>([])),
+      orGoOnWith([]),
       map((members) => {
         const known = byId(members);
         for (const record of records) record.member = known.get(record.member_id);

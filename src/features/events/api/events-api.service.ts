@@ -1,22 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import {
-  type MonoTypeOperatorFunction,
-  type Observable,
-  catchError,
-  defaultIfEmpty,
-  forkJoin,
-  map,
-  of,
-  switchMap,
-  take,
-  tap,
-  throwError,
-  timeout,
-} from 'rxjs';
+import { type Observable, catchError, defaultIfEmpty, forkJoin, map, of, switchMap, take, tap, throwError } from 'rxjs';
 import type { ApiId } from '@core/api/base-api.service';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type HttpOptions, type RequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
+import { orGoOnWith } from '@core/errors/or-go-on-with';
 import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
@@ -218,7 +206,12 @@ export class EventsApiService extends ReadApiService<Event> {
   ): Observable<NamesOfEvents> {
     const load = <T>(relation: string, records$: Observable<T[]>): Observable<T[]> => {
       if (!needs(relation)) return of([]);
-      return isPatient ? records$.pipe(retryWithoutAnswer(), orNone()) : namesOrNone(records$);
+      if (!isPatient) return records$.pipe(orGoOnWith([]));
+      return records$.pipe(
+        retryWithoutAnswer(),
+        catchError(() => of([])),
+        defaultIfEmpty([]),
+      );
     };
     return forkJoin([
       load(EventRelation.related_place, this.loadPlaces(events)),
@@ -251,22 +244,6 @@ export class EventsApiService extends ReadApiService<Event> {
       map((lists) => lists.flat()),
     );
   }
-}
-
-/** Milliseconds for which something waits for a name. */
-const PATIENCE = 3000;
-
-/** For what only has a name to add: without its type an event can't be answered, without the name of its place it can. */
-export function namesOrNone<T>(records$: Observable<T[]>): Observable<T[]> {
-  return records$.pipe(timeout({ first: PATIENCE }), orNone());
-}
-
-function orNone<T>(): MonoTypeOperatorFunction<T[]> {
-  return (records$) =>
-    records$.pipe(
-      catchError(() => of([])),
-      defaultIfEmpty([]),
-    );
 }
 
 /** Only those that the member may see. */

@@ -2,6 +2,7 @@ import { Injectable, NgModule, inject } from '@angular/core';
 import { type Observable, forkJoin, map, switchMap, take } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
 import { changeRecord } from '@core/entity/change-record';
+import { orGoOnWith } from '@core/errors/or-go-on-with';
 import { byId } from '@core/lib/by-id';
 import { groupByPath } from '@core/lib/group-by-path';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -16,7 +17,7 @@ import { TrainerRolesApiService } from '@features/teams/api/trainer-roles-api.se
 import type { TeamMember } from '@features/teams/records/team-member';
 import { applyVisibleAttendancesFilter } from '../api/apply-visible-attendances-filter';
 import { AttendanceTypesApiService } from '../api/attendance-types-api.service';
-import { EventsApiService, namesOrNone } from '../api/events-api.service';
+import { EventsApiService } from '../api/events-api.service';
 import type { Event } from '../records/event';
 import type { EventAttendance } from '../records/event-attendance';
 import { EventAttendanceRelation } from '../records/event-attendance-relation';
@@ -55,8 +56,8 @@ export class EventAttendanceDataService {
   appendEventAttendancesRelations$(rows: readonly EventAttendance[], event: Event): Observable<EventAttendance[]> {
     return forkJoin([
       this.members.getAllByIds(rows.map(({ member_id }) => member_id)).pipe(take(1)),
-      this.positions.getAll().pipe(take(1), namesOrNone),
-      this.trainerRoles.getAll().pipe(take(1), namesOrNone),
+      this.positions.getAll().pipe(take(1), orGoOnWith([])),
+      this.trainerRoles.getAll().pipe(take(1), orGoOnWith([])),
       this.attendanceTypes.getAll().pipe(take(1)),
     ]).pipe(
       map(([members, positions, trainerRoles, types]) => {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { type Observable, combineLatest, distinctUntilChanged, map } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
-import { asksAside } from '@core/errors/asks-aside';
+import { orGoOnWith } from '@core/errors/or-go-on-with';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -28,7 +28,6 @@ export class ActiveMemberMemberAccountsService {
   private readonly auth = inject(AuthService);
   private readonly accounts = inject(GeneralMemberAccountsApiService);
   private readonly analytics = inject(MemberAccountsAnalyticsApiService);
-  private readonly askAside = asksAside();
 
   getActiveMemberMemberAccounts(request: RequestConfiguration = {}): Observable<MemberAccount[]> {
     const canRead$ = this.permissions.canActiveMember$({
@@ -41,7 +40,7 @@ export class ActiveMemberMemberAccountsService {
       switchMapToEnd((memberId) =>
         combineLatest([
           this.accounts.getAll({ ...request, options: OPTIONS }),
-          this.askAside(this.analytics.getAnalytics({ memberId }, QUIET_REQUEST), null),
+          this.analytics.getAnalytics({ memberId }, QUIET_REQUEST).pipe(orGoOnWith(null)),
         ]),
       ),
       map(([accounts, analytics]) => withAnalytics(accounts, analytics)),

@@ -3,7 +3,7 @@ import { type Observable, catchError, defaultIfEmpty, map, of, switchMap, take, 
 import { ReadApiService } from '@core/api/read-api.service';
 import { type RequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { StorageProviderService } from '@core/api/storage-provider.service';
-import { asksAside } from '@core/errors/asks-aside';
+import { orGoOnWith } from '@core/errors/or-go-on-with';
 import { QrCodeImage } from '@core/files/records/qr-code-image';
 import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
@@ -29,7 +29,6 @@ export class GeneralPaymentsApiService extends ReadApiService<Payment> {
   readonly model = Payment;
 
   private readonly moneyAccounts = inject(MoneyAccountsApiService);
-  private readonly askAside = asksAside();
   private readonly storages = inject(StorageProviderService);
 
   override getSingle(id: number, requestOptions?: RequestOptions): Observable<Payment> {
@@ -113,8 +112,9 @@ export class GeneralPaymentsApiService extends ReadApiService<Payment> {
       switchMap((answer) => {
         const payments = paymentsOf(answer);
         if (!payments.length) return of(answer);
-        return this.askAside(this.moneyAccounts.getAll(), []).pipe(
+        return this.moneyAccounts.getAll().pipe(
           take(1),
+          orGoOnWith([]),
           map((accounts) => {
             for (const payment of payments) {
               payment.money_account = accounts.find(({ id }) => id === payment.money_account_id);

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { type Observable, combineLatest, map, of } from 'rxjs';
-import { asksAside } from '@core/errors/asks-aside';
+import { orGoOnWith } from '@core/errors/or-go-on-with';
 import type { IconName } from '@core/graphics/icon-name';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { MemberAccountsAvailableToPayPaymentService } from '../api/member-accounts-available-to-pay-payment.service';
@@ -25,12 +25,14 @@ export class PaymentsPaymentMethodService {
   private readonly cards = inject(PaymentServicesActionsService);
   private readonly modals = inject(PaymentsModalService);
   private readonly modalForms = inject(PaymentModalFormsService);
-  private readonly askAside = asksAside();
 
   /** The gateway allows it in clubs without a card service, too. If that can't be looked up, the form says so. */
   isPaymentPayableByCard({ can_use_payment_service }: Payment): Observable<boolean> {
     if (!can_use_payment_service) return of(false);
-    return this.askAside(this.cardServices.getAll(QUIET_REQUEST).pipe(map(({ length }) => length > 0)), true);
+    return this.cardServices.getAll(QUIET_REQUEST).pipe(
+      map(({ length }) => length > 0),
+      orGoOnWith(true),
+    );
   }
 
   isPaymentPayableByBank({ money_account }: Payment): Observable<boolean> {
@@ -44,8 +46,10 @@ export class PaymentsPaymentMethodService {
   /** An account that can't be looked up is no reason not to pay in another way. */
   isPaymentPayableByMemberAccount(payment: Payment): Observable<boolean> {
     if (!payment.can_use_member_account) return of(false);
-    const accounts$ = this.accounts.getMemberAccountsAvailableToPayPayment(payment, { useGeneralEndpoint: true });
-    return this.askAside(accounts$.pipe(map(({ length }) => length > 0)), false);
+    return this.accounts.getMemberAccountsAvailableToPayPayment(payment, { useGeneralEndpoint: true }).pipe(
+      map(({ length }) => length > 0),
+      orGoOnWith(false),
+    );
   }
 
   /** Always in the same order. Take the first list: it follows the member's accounts. */

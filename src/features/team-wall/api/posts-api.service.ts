@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { type MonoTypeOperatorFunction, type Observable, catchError, defaultIfEmpty, map, of, switchMap } from 'rxjs';
+import { type MonoTypeOperatorFunction, type Observable, map, of } from 'rxjs';
 import { CrudApiService } from '@core/api/crud-api.service';
 import { dataOf } from '@core/api/base-api.service';
 import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
@@ -28,11 +28,7 @@ export class PostsApiService extends CrudApiService<Post, 'create'> {
 
   override getSingle(id: number, requestOptions?: RequestOptions): Observable<Post> {
     omitMember(requestOptions);
-    return super.getSingle(id, requestOptions).pipe(
-      map((post) => [post]),
-      attachMembers(this.membersApi),
-      map(([post]) => post),
-    );
+    return super.getSingle(id, requestOptions).pipe(this.attachMember());
   }
 
   override getAll(requestOptions?: RequestOptions): Observable<Post[]> {
@@ -53,15 +49,15 @@ export class PostsApiService extends CrudApiService<Post, 'create'> {
   }
 
   override create(post: Post, requestOptions?: RequestOptions): Observable<Post[]> {
-    return super.create(post, requestOptions).pipe(this.attachMembersIfPossible());
+    return super.create(post, requestOptions).pipe(attachMembers(this.membersApi));
   }
 
   override update(post: Post, requestOptions?: RequestOptions): Observable<Post> {
-    return super.update(post, requestOptions).pipe(this.attachMemberIfPossible());
+    return super.update(post, requestOptions).pipe(this.attachMember());
   }
 
   override updatePart(post: Post, requestOptions?: RequestOptions): Observable<Post> {
-    return super.updatePart(post, requestOptions).pipe(this.attachMemberIfPossible());
+    return super.updatePart(post, requestOptions).pipe(this.attachMember());
   }
 
   /** Every one of them. */
@@ -80,22 +76,11 @@ export class PostsApiService extends CrudApiService<Post, 'create'> {
     );
   }
 
-  /** The change is made: whoever hears of a failure now would make it again. Posts show their author without it, too. */
-  private attachMembersIfPossible(): MonoTypeOperatorFunction<Post[]> {
-    return switchMap((posts) =>
-      of(posts).pipe(
-        attachMembers(this.membersApi),
-        catchError(() => of(posts)),
-        defaultIfEmpty(posts),
-      ),
-    );
-  }
-
-  private attachMemberIfPossible(): MonoTypeOperatorFunction<Post> {
+  private attachMember(): MonoTypeOperatorFunction<Post> {
     return (post$) =>
       post$.pipe(
         map((post) => [post]),
-        this.attachMembersIfPossible(),
+        attachMembers(this.membersApi),
         map(([post]) => post),
       );
   }

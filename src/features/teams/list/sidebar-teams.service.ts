@@ -2,7 +2,7 @@ import { Injectable, NgModule, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, combineLatest, debounceTime, defer, distinctUntilChanged, map, of, switchMap } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
-import { asksAside } from '@core/errors/asks-aside';
+import { orGoOnWith } from '@core/errors/or-go-on-with';
 import { sortBy } from '@core/lib/sort-by';
 import { SidebarTeamsType } from '@core/records/sidebar-teams-type';
 import { AuthService } from '@session/auth.service';
@@ -30,7 +30,6 @@ export class SidebarTeamsService {
   private readonly teams = inject(GeneralTeamsApiService);
   private readonly teamGroups = inject(TeamGroupsApiService);
   private readonly translations = inject(TranslocoService);
-  private readonly askAside = asksAside();
 
   private readonly club$ = this.auth.currentSession$.pipe(map((session) => session?.club));
   private readonly clubName$ = this.club$.pipe(map((club) => club?.name ?? ''));
@@ -83,11 +82,10 @@ export class SidebarTeamsService {
 
   /** Null when they can't be had: the teams are what people came for. */
   private loadTeamGroups({ clearCacheBeforeRequest }: RequestConfiguration): Observable<TeamGroup[] | null> {
-    const groups$ = defer(() => {
+    return defer(() => {
       if (clearCacheBeforeRequest) this.teamGroups.clearCache();
       return this.teamGroups.getAll();
-    });
-    return this.askAside(groups$, null);
+    }).pipe(orGoOnWith(null));
   }
 
   private groupByTeamGroups(teams: Team[], teamGroups: TeamGroup[], isOnlyRelevant: boolean): SidebarTeamsGroup[] {
