@@ -3,7 +3,7 @@ import { Component, afterRenderEffect, inject, input, signal } from '@angular/co
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { animationFrames, filter, map, merge, switchMap, take } from 'rxjs';
+import { animationFrames, map, switchMap, take } from 'rxjs';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
@@ -14,9 +14,8 @@ import { type Loaded, keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { EventsApiModule } from '../api/events-api.module';
 import { EventsApiService } from '../api/events-api.service';
-import { EventsActionsService } from '../events-actions.service';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
-import { newsOfEvents } from '../news-of-events';
+import { newsOfEventList } from '../news-of-events';
 import type { Event } from '../records/event';
 import { EventSpecificType } from '../records/event-specific-type';
 import { EventItemComponent } from '../row/event-item.component';
@@ -99,11 +98,9 @@ import { loadClosestEvents } from './closest-events';
 })
 export class ClosestEventsListComponent {
   private readonly eventsApi = inject(EventsApiService);
-  private readonly actions = inject(EventsActionsService);
 
   readonly showAllEventsPageLinkButton = input(true);
 
-  /** Rows keep themselves up to date. The list changes with events that come and go, and lacks an answer that overtakes it. */
   protected readonly events: Loaded<Event[]> = keepLoaded({
     // A club that keeps its events from the member isn't asked for them.
     params: () => this.allEventsLink() ?? undefined,
@@ -113,11 +110,7 @@ export class ClosestEventsListComponent {
         take(1),
         switchMap(() => loadClosestEvents(this.eventsApi, request)),
       ),
-    announced$: merge(
-      this.actions.listsChanged$,
-      this.actions.singleEventAttendanceUpdated.pipe(filter(() => this.events.isLoading())),
-      newsOfEvents(),
-    ),
+    announced$: newsOfEventList(() => this.events.isLoading()),
     standsAlone: true,
   });
 

@@ -2,15 +2,13 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { filter, merge } from 'rxjs';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
 import { DataGridFilter } from '@core/query/data-grid-filter';
 import { FilterOperator } from '@core/query/filter-operator';
-import { EventsActionsService } from '@features/events/events-actions.service';
-import { newsOfEvents } from '@features/events/news-of-events';
+import { newsOfEventList } from '@features/events/news-of-events';
 import type { Event } from '@features/events/records/event';
 import { EventFilterModifier } from '@features/events/records/event-filter-modifier';
 import { EventFilterProperty } from '@features/events/records/event-filter-property';
@@ -85,7 +83,6 @@ import { SkeletonItemListComponent } from '@kit/skeleton-item-list/skeleton-item
 })
 export class TeamClosestEventsListComponent {
   private readonly upcomingEvents = inject(UpcomingEventsService);
-  private readonly actions = inject(EventsActionsService);
   private readonly pages = inject(PagesRegisterService);
 
   readonly teamId = input.required<number>();
@@ -103,15 +100,10 @@ export class TeamClosestEventsListComponent {
     return typeof upcomingEventsType === 'number' ? { teamId: this.teamId(), upcomingEventsType } : undefined;
   });
 
-  /** Rows keep themselves up to date. The list changes with events that come and go, and lacks an answer that overtakes it. */
   protected readonly events: Loaded<Event[]> = keepLoaded({
     params: this.wanted,
     standsAlone: true,
-    announced$: merge(
-      this.actions.listsChanged$,
-      this.actions.singleEventAttendanceUpdated.pipe(filter(() => this.events.isLoading())),
-      newsOfEvents(),
-    ),
+    announced$: newsOfEventList(() => this.events.isLoading()),
     load: (request, { teamId, upcomingEventsType }) =>
       this.upcomingEvents.getUpcomingEvents({
         ...request,
