@@ -28,14 +28,19 @@ import { AttendanceStatementFieldsComponent } from './attendance-statement-field
     TranslocoPipe,
   ],
   template: `
-    @if (event(); as event) {
-      <qor-event-item [event]="event" [isClickable]="false" [showAttendanceChooser]="false" [showBottomTags]="false" />
-    }
-    <qor-hint [text]="'modules.events/actions.state_attendance_recurring.desc' | transloco" />
-    <qor-button fill="link" size="small" (click)="openStateAttendanceForEventsInRangeModal()">{{
-      'modules.events/hints.state_attendance_range.abbr' | transloco
-    }}</qor-button>
     <form [formGroup]="form" (ngSubmit)="submitForm()">
+      @if (event(); as event) {
+        <qor-event-item
+          [event]="event"
+          [isClickable]="false"
+          [showAttendanceChooser]="false"
+          [showBottomTags]="false"
+        />
+      }
+      <qor-hint [text]="'modules.events/actions.state_attendance_recurring.desc' | transloco" />
+      <qor-button fill="link" size="small" (click)="openStateAttendanceForEventsInRangeModal()">{{
+        'modules.events/hints.state_attendance_range.abbr' | transloco
+      }}</qor-button>
       <qor-date-control
         formControlName="statement_till"
         [disabledDate]="isNotOffered"
@@ -47,7 +52,6 @@ import { AttendanceStatementFieldsComponent } from './attendance-statement-field
     </form>
   `,
   styles: `
-    :host,
     qor-button {
       justify-self: start;
     }
