@@ -61,7 +61,7 @@ const LOOKS: Readonly<Partial<Record<ConsentStatementState, Look>>> = {
     .required::after {
       color: var(--theme-color-danger-text);
       /* Buttons can't be marked as required in another way. */
-      content: ' *';
+      content: '\\a0*';
     }
 
     qor-form-control-subtext:not(:empty) {

@@ -68,7 +68,7 @@ import { VersatileCheckboxControlComponent } from './versatile-checkbox-control.
 
     .required qor-item-text::after {
       color: var(--theme-color-danger-text);
-      content: ' *' / '';
+      content: '\\a0*' / '';
     }
   `,
   host: { '[class.appended-to-prev-element]': 'isAppendedToPrevElement' },

@@ -61,7 +61,7 @@ import { VersatileToggleSwitchControlComponent } from './versatile-toggle-switch
 
     .required .label::after {
       color: var(--theme-color-danger-text);
-      content: ' *' / '';
+      content: '\\a0*' / '';
     }
   `,
 })
