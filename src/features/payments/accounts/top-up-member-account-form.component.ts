@@ -21,6 +21,7 @@ const MINIMUM = 1;
         formControlName="amount"
         [label]="'shared/labels.amount.val' | transloco"
         [labelOnTop]="true"
+        [maxDecimalPlaces]="2"
         [min]="null"
       />
       <qor-form-errors />
