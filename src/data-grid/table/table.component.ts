@@ -324,6 +324,10 @@ const idOf = (row: unknown): unknown => (row as { id?: unknown } | null)?.id;
         max-width: 100%;
       }
 
+      tr ::ng-deep td[data-column='value']:empty {
+        display: none;
+      }
+
       tr ::ng-deep td[data-column='main'] {
         order: -1;
         flex: 1 0 100%;
