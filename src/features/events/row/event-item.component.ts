@@ -78,7 +78,7 @@ import { withNames } from './follow-names';
               <qor-dot-divided-text
                 [class.cancelled]="event.is_archived"
                 [parts]="[when, place(), teams()]"
-                [style.--part-width]="hasHeldRoom() ? '100%' : null"
+                [hasLineEach]="hasHeldRoom()"
                 [style.padding-bottom.lh]="awaitedLines()"
               />
               <ng-template #when
@@ -156,6 +156,7 @@ import { withNames } from './follow-names';
       display: block;
       color: var(--ion-text-color);
       font-weight: 600;
+      white-space: normal;
       text-wrap: balance;
     }
 
