@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, Input, inject, output } from '@angular/core';
+import { Component, Input, inject, input, output } from '@angular/core';
 import { ActivatedRoute, type Params, Router } from '@angular/router';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { type Observable, ReplaySubject, asyncScheduler, auditTime, combineLatest, map, of, switchMap } from 'rxjs';
@@ -17,7 +17,7 @@ import type { FragmentTabItem } from './fragment-tab-item';
     @if (isTabsVisible$ | async) {
       <ion-segment
         [scrollable]="true"
-        [value]="(selectedTab$ | async) ?? undefined"
+        [value]="shownTab() ?? (selectedTab$ | async) ?? undefined"
         (ionChange)="changeSelectedTab($event.detail.value)"
       >
         @for (tab of tabs$ | async; track tab.value) {
@@ -41,6 +41,8 @@ export class FragmentTabsComponent {
   private readonly router = inject(Router);
   private readonly route = inject(ActivatedRoute);
 
+  /** What the page shows, where that may be another section than its address names. */
+  readonly shownTab = input<string | null>();
   readonly tabClick = output();
 
   protected readonly tabs$ = new ReplaySubject<readonly FragmentTabItem[]>(1);

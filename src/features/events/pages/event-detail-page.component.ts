@@ -100,7 +100,7 @@ const EVENT = createDataGridOptions(
           />
         }
       </ion-buttons>
-      <qor-fragment-tabs [tabs]="tabs" />
+      <qor-fragment-tabs [shownTab]="selectedTab()" [tabs]="tabs" />
     </qor-page-header>
     <ion-content color="light" qorRefreshable>
       <qor-refresher />
@@ -168,7 +168,8 @@ export class EventDetailPageComponent {
   protected readonly selectedTab = computed(() => {
     if (!this.isShown()) return null;
     const fragment = this.fragment();
-    return TABS.includes(fragment) ? (fragment as EventDetailTab) : EventDetailTab.information;
+    const isEmpty = fragment === EventDetailTab.attachments && !this.event.value()?.attachments?.length;
+    return TABS.includes(fragment) && !isEmpty ? (fragment as EventDetailTab) : EventDetailTab.information;
   });
 
   protected readonly tabs: readonly FragmentTabItem[] = [

@@ -5,8 +5,9 @@ import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { filter, map, take } from 'rxjs';
+import { EMPTY, type Observable, catchError, filter, map, take, throwError } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { isGone } from '@core/errors/is-gone';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { mergeDefined } from '@core/lib/merge-defined';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -23,7 +24,7 @@ import { DialogIconComponent } from '@kit/dialog-icon/dialog-icon.component';
 import type { FragmentTabItem } from '@kit/fragment-tabs/fragment-tab-item';
 import { FragmentTabsComponent } from '@kit/fragment-tabs/fragment-tabs.component';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
-import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { type Loaded, keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { RefresherComponent } from '@kit/refresher/refresher.component';
@@ -80,7 +81,7 @@ const TABS: readonly unknown[] = Object.values(TeamPostDetailTab);
           />
         }
       </ion-buttons>
-      <qor-fragment-tabs [tabs]="tabs" />
+      <qor-fragment-tabs [shownTab]="selectedTab()" [tabs]="tabs" />
     </qor-page-header>
     <ion-content color="light" qorRefreshable>
       <qor-refresher />
@@ -119,7 +120,6 @@ const TABS: readonly unknown[] = Object.values(TeamPostDetailTab);
 
     qor-entity-attachments,
     qor-club-content-image {
-      display: block;
       margin: var(--qor-space-4);
     }
   `,
@@ -141,24 +141,27 @@ export class TeamPostDetailPageComponent {
 
   private readonly postId = routeId('postId');
 
-  protected readonly post = keepLoaded({
+  protected readonly post: Loaded<Post> = keepLoaded({
     params: () => this.postId(),
     refreshable: this.refreshable,
     load: (request, id) =>
-      this.postsApi.getSingle(id, {
-        ...request,
-        options: createDataGridOptions(
-          withRelations(POST_DEFAULT_RELATIONS),
-          withOutputFormat(OutputFormat.simpleHtml),
-        ),
-      }),
+      this.postsApi
+        .getSingle(id, {
+          ...request,
+          options: createDataGridOptions(
+            withRelations(POST_DEFAULT_RELATIONS),
+            withOutputFormat(OutputFormat.simpleHtml),
+          ),
+        })
+        .pipe(catchError((error: unknown) => this.leaveDeleted(error))),
   });
   private readonly post$ = toObservable(this.post.value);
 
   private readonly fragment = routeFragment();
   protected readonly selectedTab = computed(() => {
     const fragment = this.fragment();
-    return TABS.includes(fragment) ? (fragment as TeamPostDetailTab) : TeamPostDetailTab.post;
+    const isEmpty = fragment === TeamPostDetailTab.attachments && !this.post.value()?.attachments?.length;
+    return TABS.includes(fragment) && !isEmpty ? (fragment as TeamPostDetailTab) : TeamPostDetailTab.post;
   });
 
   protected readonly tabs: readonly FragmentTabItem[] = [
@@ -208,6 +211,14 @@ export class TeamPostDetailPageComponent {
       const news = posts.find(({ id }) => id === shown.id);
       return news ? new Post(mergeDefined(shown, news)) : shown;
     });
+  }
+
+  /** A deletion may have worked though its answer got lost. */
+  private leaveDeleted(error: unknown): Observable<never> {
+    const post = this.post.value();
+    if (!post || !isGone(error)) return throwError(() => error);
+    this.actions.postsDeleted.next([post]);
+    return EMPTY;
   }
 
   /** The wall takes the place of the page, to which no way leads back. */
