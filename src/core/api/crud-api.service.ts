@@ -35,9 +35,14 @@ export abstract class CrudApiService<
   readonly bulkActionsKey?: string;
   readonly changesAnsweredWithList: readonly Listed[] = [];
 
-  /** Override it to clear the caches of related endpoints as well. */
+  /** They show the same records in another way: a change clears their caches as well. */
+  protected readonly relatedEndpoints: readonly string[] = [];
+
   protected modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
-    return tap(() => this.clearCache());
+    return tap(() => {
+      this.clearCache();
+      for (const endpoint of this.relatedEndpoints) this.apiCache.clearEndpoint(endpoint);
+    });
   }
 
   create(record: T, requestOptions?: RequestOptions): Observable<ChangeAnswer<T, 'create', Listed>> {

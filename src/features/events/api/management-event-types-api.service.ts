@@ -1,5 +1,4 @@
-import { Injectable, inject } from '@angular/core';
-import { type MonoTypeOperatorFunction, tap } from 'rxjs';
+import { Injectable } from '@angular/core';
 import { CrudApiService } from '@core/api/crud-api.service';
 import { EventType } from '../records/event-type';
 import { EventTypesApiService } from './event-types-api.service';
@@ -11,13 +10,5 @@ export class ManagementEventTypesApiService extends CrudApiService<EventType> {
   override readonly bulkActionsKey = 'event_types';
   override readonly cacheEnabled = true;
   override readonly cacheExpiration = 900_000;
-
-  private readonly eventTypes = inject(EventTypesApiService);
-
-  protected override modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
-    return tap(() => {
-      this.clearCache();
-      this.eventTypes.clearCache();
-    });
-  }
+  protected override readonly relatedEndpoints = [EventTypesApiService.endpoint];
 }

@@ -1,5 +1,5 @@
-import { Injectable, inject } from '@angular/core';
-import { type MonoTypeOperatorFunction, type Observable, map, switchMap, take, tap } from 'rxjs';
+import { Injectable } from '@angular/core';
+import { type Observable, map, switchMap, take } from 'rxjs';
 import { type ApiId, dataOf } from '@core/api/base-api.service';
 import { CrudApiService } from '@core/api/crud-api.service';
 import {
@@ -20,7 +20,6 @@ import { EventAttendanceProperty } from '../records/event-attendance-property';
 import { EventSyncConfig } from '../records/event-sync-config';
 import type { EventRequestExtra } from './event-request-extra';
 import { EventsApiService } from './events-api.service';
-import { PlanningEventsApiService } from './planning-events-api.service';
 import { withPaymentGroupIds } from './with-payment-group-ids';
 
 export interface EventRequestConfiguration extends RequestConfiguration {
@@ -49,9 +48,7 @@ export class ManagementEventsApiService extends CrudApiService<Event, 'create' |
   readonly endpoint = 'management/events';
   readonly model = Event;
   override readonly changesAnsweredWithList = ['create', 'updatePart', 'delete'] as const;
-
-  private readonly events = inject(EventsApiService);
-  private readonly planningEvents = inject(PlanningEventsApiService);
+  protected override readonly relatedEndpoints = [EventsApiService.endpoint, 'planning-events'];
 
   override coerceRequestOptions(requestOptions?: EventRequestOptions): CoercedRequestOptions {
     return super.coerceRequestOptions(withPaymentGroupIds(requestOptions));
@@ -127,14 +124,6 @@ export class ManagementEventsApiService extends CrudApiService<Event, 'create' |
         return found ? { config: new EventSyncConfig(found.config), data: new Event({ ...found.data, id }) } : null;
       }),
     );
-  }
-
-  protected override modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
-    return tap(() => {
-      this.clearCache();
-      this.events.clearCache();
-      this.planningEvents.clearCache();
-    });
   }
 
   /** The gateway reads the reach of a change as keys without a value. */

@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import { type MonoTypeOperatorFunction, tap } from 'rxjs';
 import { CrudApiService } from '@core/api/crud-api.service';
 import { MemberFile } from '../records/member-file';
 import { GeneralMemberFilesApiService } from './general-member-files-api.service';
@@ -12,11 +11,5 @@ export class ManagementMemberFilesApiService extends CrudApiService<MemberFile> 
   readonly model = MemberFile;
   override readonly cacheEnabled = true;
   override readonly cacheExpiration = 900_000;
-
-  protected override modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
-    return tap(() => {
-      this.clearCache();
-      this.apiCache.clearEndpoint(GeneralMemberFilesApiService.endpoint);
-    });
-  }
+  protected override readonly relatedEndpoints = [GeneralMemberFilesApiService.endpoint];
 }

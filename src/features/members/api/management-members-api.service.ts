@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { type MonoTypeOperatorFunction, type Observable, map, switchMap, take, tap } from 'rxjs';
+import { type Observable, map, switchMap, take } from 'rxjs';
 import { dataOf } from '@core/api/base-api.service';
 import { CrudApiService } from '@core/api/crud-api.service';
 import type { RequestOptions } from '@core/api/request-options';
@@ -22,6 +22,7 @@ import { GeneralMembersApiService } from './general-members-api.service';
 export class ManagementMembersApiService extends CrudApiService<Member> {
   readonly endpoint = 'management/members';
   readonly model = Member;
+  protected override readonly relatedEndpoints = [GeneralMembersApiService.endpoint];
 
   getMemberInvitations({ id }: Member): Observable<MemberInvitation[]> {
     return this.listOf(MemberInvitation, `${id}/invitations`);
@@ -84,13 +85,6 @@ export class ManagementMembersApiService extends CrudApiService<Member> {
           : noModifier,
       ),
     );
-  }
-
-  protected override modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
-    return tap(() => {
-      this.clearCache();
-      this.apiCache.clearEndpoint(GeneralMembersApiService.endpoint);
-    });
   }
 
   private listOf<T>(recordClass: EntityClass<T>, path: string): Observable<T[]> {

@@ -1,8 +1,6 @@
-import { Injectable, inject } from '@angular/core';
-import { type MonoTypeOperatorFunction, tap } from 'rxjs';
+import { Injectable } from '@angular/core';
 import { CrudApiService } from '@core/api/crud-api.service';
 import { PlayerPosition } from '../records/player-position';
-import { PositionsApiService } from './positions-api.service';
 
 @Injectable()
 export class ManagementPositionsApiService extends CrudApiService<PlayerPosition> {
@@ -11,13 +9,5 @@ export class ManagementPositionsApiService extends CrudApiService<PlayerPosition
   override readonly bulkActionsKey = 'positions';
   override readonly cacheEnabled = true;
   override readonly cacheExpiration = 900_000;
-
-  private readonly generalPositions = inject(PositionsApiService);
-
-  protected override modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
-    return tap(() => {
-      this.clearCache();
-      this.generalPositions.clearCache();
-    });
-  }
+  protected override readonly relatedEndpoints = ['positions'];
 }

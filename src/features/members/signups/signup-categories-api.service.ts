@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import { type MonoTypeOperatorFunction, tap } from 'rxjs';
 import { CrudApiService } from '@core/api/crud-api.service';
 import { DataApiService } from '@core/api/data-api.service';
 import { dataSourceCacheEndpoint } from '@core/api/data-source-cache-endpoint';
@@ -13,11 +12,7 @@ export class SignupCategoriesApiService extends CrudApiService<SignupCategory> {
   readonly endpoint = SignupCategoriesApiService.endpoint;
   readonly model = SignupCategory;
   override readonly cacheEnabled = true;
-
-  protected override modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
-    return tap(() => {
-      this.clearCache();
-      this.apiCache.clearEndpoint(dataSourceCacheEndpoint(DataApiService.endpoint, REFERENCE_TYPE.signupCategory));
-    });
-  }
+  protected override readonly relatedEndpoints = [
+    dataSourceCacheEndpoint(DataApiService.endpoint, REFERENCE_TYPE.signupCategory),
+  ];
 }

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { type MonoTypeOperatorFunction, type Observable, map, tap } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 import { dataOf } from '@core/api/base-api.service';
 import { CrudApiService } from '@core/api/crud-api.service';
 import { switchMapToEnd } from '@core/lib/switch-map-to-end';
@@ -18,6 +18,7 @@ export class ManagementMemberAccountsApiService extends CrudApiService<MemberAcc
   readonly model = MemberAccount;
   override readonly cacheEnabled = true;
   override readonly cacheExpiration = 900_000;
+  protected override readonly relatedEndpoints = [GeneralMemberAccountsApiService.endpoint];
 
   getMemberAccountStates(
     accountId: number,
@@ -31,12 +32,5 @@ export class ManagementMemberAccountsApiService extends CrudApiService<MemberAcc
         data: dataOf(answer).map((item) => new MemberAccountTransaction(item)),
       })),
     );
-  }
-
-  protected override modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
-    return tap(() => {
-      this.clearCache();
-      this.apiCache.clearEndpoint(GeneralMemberAccountsApiService.endpoint);
-    });
   }
 }

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { type MonoTypeOperatorFunction, type Observable, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { CrudApiService } from '@core/api/crud-api.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter } from '@core/query/data-grid-modifiers';
@@ -14,16 +14,10 @@ export class ManagementMoneyAccountsApiService extends CrudApiService<Management
   readonly model = ManagementMoneyAccount;
   override readonly cacheEnabled = true;
   override readonly cacheExpiration = 900_000;
+  protected override readonly relatedEndpoints = [MoneyAccountsApiService.endpoint];
 
   getMoneyAccountsWithFailedImports(): Observable<ManagementMoneyAccount[]> {
     const { isTransactionsSyncMalfunctioning } = MoneyAccountFilterProperty;
     return this.getAll(createDataGridOptions(withFilter(isTransactionsSyncMalfunctioning, FilterOperator.EQUAL, true)));
-  }
-
-  protected override modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
-    return tap(() => {
-      this.clearCache();
-      this.apiCache.clearEndpoint(MoneyAccountsApiService.endpoint);
-    });
   }
 }

@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import { type MonoTypeOperatorFunction, tap } from 'rxjs';
 import { CrudApiService } from '@core/api/crud-api.service';
 import { Payment } from '../records/payment';
 import { PaymentGroupsApiService } from './payment-groups-api.service';
@@ -9,11 +8,5 @@ import { PaymentGroupsApiService } from './payment-groups-api.service';
 export class ManagementPaymentsApiService extends CrudApiService<Payment> {
   readonly endpoint = 'management/payments';
   readonly model = Payment;
-
-  protected override modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
-    return tap(() => {
-      this.clearCache();
-      this.apiCache.clearEndpoint(PaymentGroupsApiService.endpoint);
-    });
-  }
+  protected override readonly relatedEndpoints = [PaymentGroupsApiService.endpoint];
 }

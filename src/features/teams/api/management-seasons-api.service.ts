@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { type MonoTypeOperatorFunction, type Observable, map, switchMap, take, tap } from 'rxjs';
+import { type Observable, map, switchMap, take, tap } from 'rxjs';
 import { CrudApiService } from '@core/api/crud-api.service';
 import { StorageProviderService } from '@core/api/storage-provider.service';
 import { Season } from '../records/season';
@@ -20,6 +20,7 @@ export class ManagementSeasonsApiService extends CrudApiService<Season> {
   readonly model = Season;
   override readonly cacheEnabled = true;
   override readonly cacheExpiration = 900_000;
+  protected override readonly relatedEndpoints = [SeasonsApiService.endpoint];
 
   private readonly storages = inject(StorageProviderService);
 
@@ -36,13 +37,6 @@ export class ManagementSeasonsApiService extends CrudApiService<Season> {
       switchMap((url) => this.httpClient.post(url, { team_ids, is_independent, copy_players, copy_organizers })),
       tap(() => this.forgetTeams()),
     );
-  }
-
-  protected override modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
-    return tap(() => {
-      this.clearCache();
-      this.apiCache.clearEndpoint(SeasonsApiService.endpoint);
-    });
   }
 
   private forgetTeams(): void {

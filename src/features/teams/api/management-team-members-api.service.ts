@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { type MonoTypeOperatorFunction, type Observable, map, tap } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 import { CrudApiService } from '@core/api/crud-api.service';
 import type { PagedResponse } from '@core/query/paged-response';
 import { TeamMember } from '../records/team-member';
@@ -11,6 +11,7 @@ export class ManagementTeamMembersApiService extends CrudApiService<TeamMember> 
   readonly endpoint = ManagementTeamMembersApiService.endpoint;
   readonly model = TeamMember;
   override readonly bulkActionsKey = 'team_members';
+  protected override readonly relatedEndpoints = ['members', 'team-members'];
 
   addTeamMembers(teamMembers: readonly TeamMember[]): Observable<TeamMember[]> {
     const body = { team_members: teamMembers.map(({ inCreateFormat }) => inCreateFormat) };
@@ -24,11 +25,5 @@ export class ManagementTeamMembersApiService extends CrudApiService<TeamMember> 
     return this.change(teamMemberId, undefined, (url, http) =>
       this.httpClient.patch(url, { is_default: true }, http),
     ).pipe(map((answer) => new TeamMember(answer)));
-  }
-
-  protected override modificationCallbackPipe<V>(): MonoTypeOperatorFunction<V> {
-    return tap(() => {
-      for (const endpoint of [this.endpoint, 'members', 'team-members']) this.apiCache.clearEndpoint(endpoint);
-    });
   }
 }
