@@ -1,11 +1,9 @@
 import { isPlatformBrowser } from '@angular/common';
 import { ErrorHandler, Injectable, PLATFORM_ID, inject } from '@angular/core';
 import {
-  EMPTY,
   NEVER,
   Observable,
   ReplaySubject,
-  catchError,
   defer,
   filter,
   map,
@@ -16,6 +14,7 @@ import {
   timer,
 } from 'rxjs';
 import type { Socket } from 'socket.io-client';
+import { reportFailure } from '@core/errors/report-failure';
 import { spreadPause } from '@core/errors/spread-pause';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { EchoClient } from './echo-client';
@@ -80,10 +79,7 @@ export class LiveChannelClientService {
   private connect(configuration: LiveChannelClientConfiguration): Observable<LiveChannelClient> {
     return LiveChannelClientService.createLiveChannelClient(configuration).pipe(
       map((client) => ({ client, openChannels: new Map() })),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
+      reportFailure(this.errorHandler),
     );
   }
 }

@@ -1,17 +1,6 @@
 import { ErrorHandler, Injectable, inject, signal } from '@angular/core';
-import {
-  EMPTY,
-  type Observable,
-  Subject,
-  catchError,
-  defaultIfEmpty,
-  map,
-  of,
-  startWith,
-  switchMap,
-  take,
-  tap,
-} from 'rxjs';
+import { EMPTY, type Observable, Subject, defaultIfEmpty, map, of, startWith, switchMap, take, tap } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
 import { createDataGridOptions, deriveDataGridOptions } from '@core/query/create-data-grid-options';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
@@ -42,14 +31,9 @@ export class DataViewSourceService {
     startWith(undefined),
     tap(() => this.isSchemaMissing.set(false)),
     switchMap(() =>
-      this.dynamicDataViewSchemasApiService.getDataViewSchema(this.view.DYNAMIC_DATA_VIEW_NAME).pipe(
-        take(1),
-        catchError((error: unknown) => {
-          this.errorHandler.handleError(error);
-          return EMPTY;
-        }),
-        defaultIfEmpty(null),
-      ),
+      this.dynamicDataViewSchemasApiService
+        .getDataViewSchema(this.view.DYNAMIC_DATA_VIEW_NAME)
+        .pipe(take(1), reportFailure(this.errorHandler), defaultIfEmpty(null)),
     ),
     tap((schema) => this.isSchemaMissing.set(!schema)),
     switchMap((schema) => (schema ? of(schema) : EMPTY)),

@@ -6,7 +6,6 @@ import {
   EMPTY,
   type Observable,
   Subject,
-  catchError,
   defaultIfEmpty,
   defer,
   filter,
@@ -19,6 +18,7 @@ import {
   take,
   tap,
 } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { whenShown } from '@core/lib/when-shown';
@@ -221,14 +221,7 @@ export class DynamicDataViewComponent {
 
   /** Null when no answer comes. */
   private ask(query: DataGridOptions): Observable<RowsPage | null> {
-    return this.source.loadRows(query).pipe(
-      take(1),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
-      defaultIfEmpty(null),
-    );
+    return this.source.loadRows(query).pipe(take(1), reportFailure(this.errorHandler), defaultIfEmpty(null));
   }
 
   /** Fewer rows than before may have fewer pages; then the last one is shown. */

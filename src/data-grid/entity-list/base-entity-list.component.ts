@@ -4,7 +4,6 @@ import {
   type Observable,
   Subject,
   animationFrames,
-  catchError,
   concatMap,
   defaultIfEmpty,
   defer,
@@ -18,6 +17,7 @@ import {
   tap,
 } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
+import { reportFailure } from '@core/errors/report-failure';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { modifyDataGridOptions } from '@core/query/create-data-grid-options';
@@ -125,7 +125,7 @@ export abstract class BaseEntityListComponent<
       this.changesSince = [];
       return this.dataLoader({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
         take(1),
-        catchError((error: unknown) => this.report(error)),
+        reportFailure(this.errorHandler),
         takeUntil(this.listStarted$),
         tap((answer) => {
           this.listStarted$.next();
@@ -203,7 +203,7 @@ export abstract class BaseEntityListComponent<
   private follow<C>(input: keyof this & string, read: () => (() => Observable<C>) | null | undefined): Observable<C> {
     return this.changes$.pipe(
       filter((changes) => input in changes),
-      switchMap(() => read()?.().pipe(catchError((error: unknown) => this.report(error))) ?? EMPTY),
+      switchMap(() => read()?.().pipe(reportFailure(this.errorHandler)) ?? EMPTY),
       takeUntilDestroyed({ destroyRef: this.destroyRef }),
     );
   }
@@ -213,7 +213,7 @@ export abstract class BaseEntityListComponent<
     this.hasFailed.set(false);
     return defer(() => this.dataLoader?.(request) ?? EMPTY).pipe(
       take(1),
-      catchError((error: unknown) => this.report(error)),
+      reportFailure(this.errorHandler),
       defaultIfEmpty(null),
       tap((answer) => this.hasFailed.set(!answer)),
       takeUntil(this.listStarted$),
@@ -257,11 +257,6 @@ export abstract class BaseEntityListComponent<
     const { perPage, nextPage } = DataGridPaginator.calcPaginator(this.countFound(), this.itemsPerPage);
     paginator.perPage = perPage;
     paginator.page = nextPage + 1;
-  }
-
-  private report(error: unknown): Observable<never> {
-    this.errorHandler.handleError(error);
-    return EMPTY;
   }
 }
 

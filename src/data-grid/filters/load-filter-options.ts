@@ -1,5 +1,6 @@
 import { ErrorHandler, inject } from '@angular/core';
-import { type Observable, catchError, defer, map, of, take } from 'rxjs';
+import { type Observable, defer, map, of, take } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import type { RequestOptions } from '@core/api/request-options';
@@ -26,10 +27,7 @@ export function loadFilterOptions<T extends { id: number; name?: string | null }
     take(1),
     retryWithoutAnswer(),
     map((records) => records.map((record) => ({ value: record.id, label: label(record) }))),
-    catchError((error: unknown) => {
-      errorHandler.handleError(error);
-      return of([]);
-    }),
+    reportFailure(errorHandler, of([])),
     shareUntilDestroyed(),
   );
 }

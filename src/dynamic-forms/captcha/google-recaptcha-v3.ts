@@ -1,5 +1,6 @@
 import { DOCUMENT, ErrorHandler, type Injector, LOCALE_ID } from '@angular/core';
-import { type Observable, catchError, defer, from, of, switchMap, take, timeout } from 'rxjs';
+import { type Observable, defer, from, of, switchMap, take, timeout } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { LocationService } from '@core/platform/location.service';
 import { CaptchaHintComponent } from './captcha-hint.component';
 import { DYNAMIC_FORMS_MODULE_CONFIGURATION } from './dynamic-forms-module-configuration.token';
@@ -25,14 +26,7 @@ export const createGoogleRecaptchaV3: CaptchaProvider = (injector) => {
   return {
     formAddonComponent: CaptchaHintComponent,
     execute: (action) =>
-      askForToken(action).pipe(
-        timeout(PATIENCE),
-        take(1),
-        catchError((error: unknown) => {
-          errorHandler.handleError(error);
-          return of(undefined);
-        }),
-      ),
+      askForToken(action).pipe(timeout(PATIENCE), take(1), reportFailure(errorHandler, of(undefined))),
     onDestroy: ({ dangerouslyPreventPageReload } = {}) => {
       // The service goes on watching the page until it is gone.
       if (dangerouslyPreventPageReload !== true) location.reloadPage();

@@ -1,6 +1,7 @@
 import { ErrorHandler, type Signal, inject, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { type Observable, catchError, combineLatest, defaultIfEmpty, defer, map, of, startWith, switchMap } from 'rxjs';
+import { type Observable, combineLatest, defaultIfEmpty, defer, map, of, startWith, switchMap } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import type { DynamicFormConfiguration } from '../records/dynamic-form-configuration';
 
 /** What has become of a form that was asked for; nothing yet while it is on its way. */
@@ -25,10 +26,7 @@ export function loadForm<R>(
     switchMap(([current]) =>
       defer(() => load(current)).pipe(
         map((configuration): LoadedForm => ({ configuration })),
-        catchError((error: unknown) => {
-          errorHandler.handleError(error);
-          return of({ hasFailed: true });
-        }),
+        reportFailure(errorHandler, of({ hasFailed: true })),
         defaultIfEmpty({ hasFailed: true }),
         startWith({}),
       ),

@@ -1,6 +1,7 @@
 import { ErrorHandler, inject } from '@angular/core';
-import { type Observable, catchError, defer, map, of, startWith, take } from 'rxjs';
+import { type Observable, defer, map, of, startWith, take } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
+import { reportFailure } from '@core/errors/report-failure';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { type DataGridModifier, withPagination } from '@core/query/data-grid-modifiers';
@@ -21,10 +22,7 @@ export function askForAny(): (source: Counted, ...modifiers: readonly DataGridMo
     return defer(() => source.getAllWithMeta({ ...QUIET_REQUEST, options })).pipe(
       take(1),
       map(({ meta }) => (meta?.item_count ?? 0) > 0),
-      catchError((error: unknown) => {
-        errorHandler.handleError(error);
-        return of(false);
-      }),
+      reportFailure(errorHandler, of(false)),
       startWith(false),
     );
   };

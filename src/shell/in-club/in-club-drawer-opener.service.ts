@@ -1,6 +1,7 @@
 import { DestroyRef, ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/common';
-import { EMPTY, type Observable, Subject, catchError, concatMap, finalize, switchMap, take, tap } from 'rxjs';
+import { EMPTY, type Observable, Subject, concatMap, finalize, switchMap, take, tap } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { type DrawerHandle, DrawerService } from '@core/platform/drawer.service';
 import type { DrawerData, DrawerOpenerService } from '@kit/drawers/drawer-opener.service';
@@ -76,10 +77,7 @@ export class InClubDrawerOpenerService implements DrawerOpenerService {
           if (this.latest !== opening) drawer.close();
         }),
         switchMap(({ afterClose$ }) => afterClose$),
-        catchError((error: unknown) => {
-          this.errorHandler.handleError(error);
-          return EMPTY;
-        }),
+        reportFailure(this.errorHandler),
         finalize(() => {
           if (this.latest === opening) this.latest = undefined;
         }),

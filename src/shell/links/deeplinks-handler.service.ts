@@ -1,6 +1,5 @@
 import { ErrorHandler, Injectable, type OnDestroy, inject } from '@angular/core';
 import {
-  EMPTY,
   type Observable,
   ReplaySubject,
   type Subscription,
@@ -13,6 +12,7 @@ import {
   switchMap,
 } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
+import { reportFailure } from '@core/errors/report-failure';
 import { PageLeaveService } from '@core/pages/page-leave.service';
 import { ScheduledActionKind } from '@features/inbox/records/scheduled-action';
 import { ScheduledActionsService } from '@features/inbox/scheduled-actions/scheduled-actions.service';
@@ -121,12 +121,7 @@ export class DeeplinksHandlerService implements OnDestroy {
         originalError: error,
       }),
     );
-    return this.selector.selectUserInClub(EMPTY_USER_IN_CLUB).pipe(
-      catchError((failure: unknown) => {
-        this.errorHandler.handleError(failure);
-        return EMPTY;
-      }),
-    );
+    return this.selector.selectUserInClub(EMPTY_USER_IN_CLUB).pipe(reportFailure(this.errorHandler));
   }
 }
 

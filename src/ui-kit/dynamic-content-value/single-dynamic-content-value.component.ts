@@ -1,7 +1,8 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, ErrorHandler, Injector, computed, inject, input } from '@angular/core';
 import { pendingUntilEvent, toObservable } from '@angular/core/rxjs-interop';
-import { EMPTY, catchError, defer, from, of, switchMap } from 'rxjs';
+import { defer, from, of, switchMap } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import type {
   ComponentParams,
   DynamicComponentData,
@@ -43,12 +44,6 @@ export class SingleDynamicContentValueComponent {
 
   private resolve(source: DynamicComponentSource) {
     if (typeof source !== 'function') return of<DynamicComponentData>(source);
-    return defer(() => from(source())).pipe(
-      pendingUntilEvent(this.injector),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
-    );
+    return defer(() => from(source())).pipe(pendingUntilEvent(this.injector), reportFailure(this.errorHandler));
   }
 }

@@ -1,15 +1,6 @@
 import { Component, ErrorHandler, type TemplateRef, inject } from '@angular/core';
-import {
-  type Observable,
-  ReplaySubject,
-  catchError,
-  combineLatest,
-  debounceTime,
-  map,
-  of,
-  startWith,
-  switchMap,
-} from 'rxjs';
+import { type Observable, ReplaySubject, combineLatest, debounceTime, map, of, startWith, switchMap } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
 import { sortBy } from '@core/lib/sort-by';
 import { modifyDataGridOptions } from '@core/query/create-data-grid-options';
@@ -67,10 +58,7 @@ export abstract class BaseVersatileFulltextListboxComponent extends VersatileFul
     return this.baseFulltextListbox.loadItems$(this.createOptionsForFulltextSearch(text)).pipe(
       map(({ data }) => data.map((item) => this.baseFulltextListbox.mapItemToOption(item))),
       // One failed search must not end the next ones.
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return of([]);
-      }),
+      reportFailure(this.errorHandler, of([])),
     );
   }
 

@@ -1,6 +1,7 @@
 import { Component, ErrorHandler, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { EMPTY, catchError } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
+
 import { ButtonComponent } from '@kit/button/button.component';
 import { DynamicContentValueComponent } from '@kit/dynamic-content-value/dynamic-content-value.component';
 import type { DynamicContentValueItem } from '@kit/dynamic-content/dynamic-content-value-item';
@@ -44,12 +45,7 @@ export class ReplicatedValueComponent {
   protected readonly selected = toSignal(this.replications.selectedReplication$);
 
   private readonly definitions = toSignal(
-    this.replications.availableMultilingualReplicationDefinitions$.pipe(
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
-    ),
+    this.replications.availableMultilingualReplicationDefinitions$.pipe(reportFailure(this.errorHandler)),
     { initialValue: [] },
   );
 

@@ -18,7 +18,6 @@ import {
   EMPTY,
   type Observable,
   Subject,
-  catchError,
   combineLatest,
   debounceTime,
   defaultIfEmpty,
@@ -28,6 +27,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { sortBy } from '@core/lib/sort-by';
 import { DataGridFilter } from '@core/query/data-grid-filter';
 import type { DataGridFilterItem } from '@core/query/data-grid-filter-item';
@@ -272,10 +272,7 @@ export class DataGridAdvancedFiltersComponent {
     // An older count that was still on its way has just ended.
     this.loadingExpectedResultsCount.set(true);
     return expectedResultsCount$(this.merge()).pipe(
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
+      reportFailure(this.errorHandler),
       defaultIfEmpty(undefined),
       finalize(() => this.loadingExpectedResultsCount.set(false)),
     );

@@ -1,11 +1,9 @@
 import { Component, DestroyRef, ErrorHandler, inject, signal } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import {
-  EMPTY,
   type Observable,
   Subject,
   Subscription,
-  catchError,
   defaultIfEmpty,
   map,
   of,
@@ -14,6 +12,7 @@ import {
   switchMap,
   take,
 } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { cloneDataGridOptions } from '@core/query/create-data-grid-options';
 import { DataGridOptions } from '@core/query/data-grid-options';
 import type { AddonWithConfiguration } from '@data-grid/add-ons/base/addon-with-configuration';
@@ -78,7 +77,7 @@ export class LocalDataViewsAddonComponent extends BaseDataGridAddonComponent<Loc
         pairwise(),
         switchMap(([previous, current]) =>
           // One failure costs one evaluation; the next query is kept again.
-          this.evaluate(current, previous).pipe(catchError((error: unknown) => this.report(error))),
+          this.evaluate(current, previous).pipe(reportFailure(this.errorHandler)),
         ),
       )
       .subscribe((isActive) => {
@@ -159,11 +158,6 @@ export class LocalDataViewsAddonComponent extends BaseDataGridAddonComponent<Loc
       take(1),
       defaultIfEmpty(null),
     );
-  }
-
-  private report(error: unknown): Observable<never> {
-    this.errorHandler.handleError(error);
-    return EMPTY;
   }
 }
 

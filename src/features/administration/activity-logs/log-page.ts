@@ -1,6 +1,7 @@
 import { ErrorHandler, inject, signal } from '@angular/core';
-import { EMPTY, type Observable, Subject, catchError, defaultIfEmpty, defer, finalize, switchMap, take } from 'rxjs';
+import { type Observable, Subject, defaultIfEmpty, defer, finalize, switchMap, take } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
+import { reportFailure } from '@core/errors/report-failure';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { DataGridOptions } from '@core/query/data-grid-options';
 import type { PagedResponse } from '@core/query/paged-response';
@@ -22,10 +23,7 @@ export function loadLogPages(load: (options: RequestOptions) => Observable<Paged
         options.set(query);
         return defer(() => load(query)).pipe(
           take(1),
-          catchError((error: unknown) => {
-            errorHandler.handleError(error);
-            return EMPTY;
-          }),
+          reportFailure(errorHandler),
           defaultIfEmpty(null),
           finalize(() => isLoading.set(false)),
         );

@@ -1,7 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { DestroyRef, ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, catchError, combineLatest, from, map, of, switchMap, take, tap } from 'rxjs';
+import { type Observable, combineLatest, from, map, of, switchMap, take, tap } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { PreviewApiService } from '@core/files/api/preview-api.service';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -75,10 +76,7 @@ export class FilesPreviewService {
     if (!type) return of(null);
     return this.http.get(previewLink, { responseType: 'blob' }).pipe(
       map((content) => URL.createObjectURL(new Blob([content], { type }))),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return of(null);
-      }),
+      reportFailure(this.errorHandler, of(null)),
     );
   }
 }

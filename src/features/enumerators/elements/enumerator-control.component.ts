@@ -1,6 +1,7 @@
 import { Component, ErrorHandler, Input, type TemplateRef, inject } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
-import { type Observable, catchError, defer, filter, map, of, startWith, switchMap } from 'rxjs';
+import { type Observable, defer, filter, map, of, startWith, switchMap } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { shareUntilDestroyed } from '@core/lib/share-until-destroyed';
 import { toSelectOptions } from '@core/records/to-select-options';
@@ -59,10 +60,7 @@ export class EnumeratorControlComponent extends AbstractBaseSelectControl {
       map((items) => toSelectOptions(items).map((option) => ({ ...option, value: this.toFormValue(option.value) }))),
       map((options) => this.modificationFunction?.(options) ?? options),
       map((options) => options.map((option) => ({ ...option, isDisabled: this.isDisabledOption(option) }))),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return of([]);
-      }),
+      reportFailure(this.errorHandler, of([])),
     );
   }
 

@@ -1,6 +1,7 @@
 import { ErrorHandler, type Signal, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { EMPTY, catchError, switchMap, take } from 'rxjs';
+import { switchMap, take } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { AttendanceTypesApiService } from '../api/attendance-types-api.service';
 import type { AttendanceType } from '../records/attendance-type';
@@ -12,14 +13,6 @@ import type { AttendanceType } from '../records/attendance-type';
 export function knownAttendanceTypes(occasion: Signal<unknown>): Signal<readonly AttendanceType[]> {
   const types = inject(AttendanceTypesApiService);
   const errorHandler = inject(ErrorHandler);
-  const load = () =>
-    types.getAll().pipe(
-      take(1),
-      retryWithoutAnswer(),
-      catchError((error: unknown) => {
-        errorHandler.handleError(error);
-        return EMPTY;
-      }),
-    );
+  const load = () => types.getAll().pipe(take(1), retryWithoutAnswer(), reportFailure(errorHandler));
   return toSignal(toObservable(occasion).pipe(switchMap(load)), { initialValue: [] });
 }

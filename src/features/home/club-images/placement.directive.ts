@@ -1,6 +1,7 @@
 import { Directive, ErrorHandler, TemplateRef, ViewContainerRef, inject, input } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { type Observable, ReplaySubject, catchError, concat, map, of, switchMap, take, tap } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
 import { AuthService } from '@session/auth.service';
@@ -56,10 +57,7 @@ export class PlacementDirective {
   private load(placement: ClubContentImagePlacement): Observable<boolean> {
     return this.images.getSingle(placement).pipe(
       tap((image) => this.remember(placement, image ? 'picture' : 'none')),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return of(null);
-      }),
+      reportFailure(this.errorHandler, of(null)),
       tap((image) => image && this.image$.next(image)),
       map((image) => !!image),
     );

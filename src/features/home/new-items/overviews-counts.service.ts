@@ -2,7 +2,6 @@ import { ErrorHandler, Injectable, inject } from '@angular/core';
 import {
   EMPTY,
   type Observable,
-  catchError,
   defer,
   distinctUntilChanged,
   map,
@@ -12,6 +11,7 @@ import {
   startWith,
   switchMap,
 } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { MembersWsApiService } from '@core/live/members-ws-api.service';
 import { withoutRepeats } from '@core/live/without-repeats';
 import { type NewCountsQuestion, UsersWsApiService } from '@features/inbox/unread/users-ws-api.service';
@@ -44,7 +44,7 @@ export class OverviewsCountsService {
   /** The badges of the inbox ask too, and share the answers. */
   readonly newCountsOverview$: Observable<NewCountsOverview> = this.activeMemberId$.pipe(
     switchMap((id) => (id ? this.askAnew() : EMPTY)),
-    switchMap(({ answer$ }) => answer$.pipe(catchError((error: unknown) => this.keepCounts(error)))),
+    switchMap(({ answer$ }) => answer$.pipe(reportFailure(this.errorHandler))),
     latest(),
   );
 
@@ -98,11 +98,6 @@ export class OverviewsCountsService {
       this.refresh();
       return this.ofUser.newCounts$;
     });
-  }
-
-  private keepCounts(error: unknown): Observable<never> {
-    this.errorHandler.handleError(error);
-    return EMPTY;
   }
 }
 

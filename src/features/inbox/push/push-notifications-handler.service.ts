@@ -1,6 +1,5 @@
 import { ErrorHandler, Injectable, type OnDestroy, inject } from '@angular/core';
 import {
-  EMPTY,
   type Observable,
   ReplaySubject,
   type Subscription,
@@ -14,6 +13,7 @@ import {
   switchMap,
 } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
+import { reportFailure } from '@core/errors/report-failure';
 import { injectLater } from '@core/lib/inject-later';
 import { NOTIFICATIONS_PAGE_IDS } from '@core/pages/notifications-pages';
 import { PageLeaveService } from '@core/pages/page-leave.service';
@@ -107,11 +107,6 @@ export class PushNotificationsHandlerService implements OnDestroy {
         originalError,
       }),
     );
-    return this.selector.selectUserInClub(EMPTY_USER_IN_CLUB).pipe(
-      catchError((failure: unknown) => {
-        this.errorHandler.handleError(failure);
-        return EMPTY;
-      }),
-    );
+    return this.selector.selectUserInClub(EMPTY_USER_IN_CLUB).pipe(reportFailure(this.errorHandler));
   }
 }

@@ -12,7 +12,8 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { type Observable, catchError, forkJoin, map, of, switchMap, take } from 'rxjs';
+import { type Observable, forkJoin, map, of, switchMap, take } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { FancyDateFormat } from '@core/i18n/fancy-date-format';
 import { uncapitalize } from '@core/lib/uncapitalize';
 import { FileDownloadService } from '@core/platform/file-download.service';
@@ -235,10 +236,7 @@ export class TouchMembershipCardComponent extends VersatileMembershipCardCompone
       take(1),
       map((seasons) => seasons.filter(({ is_active }) => is_active)),
       map((active) => (active.length === 1 ? active[0] : null)),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return of(null);
-      }),
+      reportFailure(this.errorHandler, of(null)),
     );
   }
 

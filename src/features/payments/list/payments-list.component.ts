@@ -3,8 +3,9 @@ import { Component, ErrorHandler, computed, inject, input } from '@angular/core'
 import { RouterLink } from '@angular/router';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { type Observable, catchError, defaultIfEmpty, map, of, take } from 'rxjs';
+import { type Observable, defaultIfEmpty, map, of, take } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
+import { reportFailure } from '@core/errors/report-failure';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
@@ -117,10 +118,7 @@ export class PaymentsListComponent {
     .pipe(
       take(1),
       map(({ meta }) => meta.item_count > 0),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return of(true);
-      }),
+      reportFailure(this.errorHandler, of(true)),
       defaultIfEmpty(true),
     );
 }

@@ -4,8 +4,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, type Observable, catchError, filter, map, merge, mergeMap, of, switchMap, take } from 'rxjs';
+import { type Observable, filter, map, merge, mergeMap, of, switchMap, take } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
+import { reportFailure } from '@core/errors/report-failure';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { isVisible } from '@core/lib/is-visible';
 import { whenShownAgain } from '@core/lib/when-shown';
@@ -126,7 +127,7 @@ export class SecretariatRequestsListComponent {
       switchMap(() =>
         this.loadRequests({ ...QUIET_REQUEST, options: this.options() }).pipe(
           take(1),
-          catchError((error: unknown) => this.report(error)),
+          reportFailure(this.errorHandler),
         ),
       ),
       map(({ data }) => ({ items: data.map((item) => ({ item })), itemType: SecretariatRequest })),
@@ -134,14 +135,6 @@ export class SecretariatRequestsListComponent {
 
   private loadCreated(id: number): Observable<SecretariatRequest> {
     const options = createDataGridOptions(withRelations(SECRETARIAT_REQUEST_ITEM_RELATIONS));
-    return this.api.getSingle(id, { ...QUIET_REQUEST, options }).pipe(
-      take(1),
-      catchError((error: unknown) => this.report(error)),
-    );
-  }
-
-  private report(error: unknown): Observable<never> {
-    this.errorHandler.handleError(error);
-    return EMPTY;
+    return this.api.getSingle(id, { ...QUIET_REQUEST, options }).pipe(take(1), reportFailure(this.errorHandler));
   }
 }

@@ -3,19 +3,8 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe } from '@jsverse/transloco';
-import {
-  EMPTY,
-  type Observable,
-  catchError,
-  combineLatest,
-  distinctUntilChanged,
-  map,
-  merge,
-  of,
-  startWith,
-  switchMap,
-  tap,
-} from 'rxjs';
+import { type Observable, combineLatest, distinctUntilChanged, map, merge, of, startWith, switchMap, tap } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { retryWithoutAnswer } from '@core/errors/retry-without-answer';
 import { deepEqual } from '@core/lib/deep-equal';
 import { isAndroid } from '@core/lib/is-android';
@@ -227,10 +216,7 @@ export class TouchTeamChooserComponent extends VersatileTeamChooserComponent {
     return this.offeredTeams.getTrainingGroups(this.readOffer(), teamIds).pipe(
       // Without them a coach would believe that there are none, and invite the whole team.
       retryWithoutAnswer(),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
+      reportFailure(this.errorHandler),
     );
   }
 

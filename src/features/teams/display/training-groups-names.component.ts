@@ -1,6 +1,7 @@
 import { Component, ErrorHandler, type TemplateRef, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { catchError, of, switchMap } from 'rxjs';
+import { of, switchMap } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { StringTemplateOutletDirective } from '@kit/string-template-outlet/string-template-outlet.directive';
 import { TeamsApiModule } from '../api/teams-api.module';
@@ -30,12 +31,9 @@ export class TrainingGroupsNamesComponent {
     toObservable(this.teamId).pipe(
       switchMap((teamId) =>
         teamId
-          ? this.trainingGroups.getAllByTeam(teamId, QUIET_REQUEST_HEADERS).pipe(
-              catchError((error: unknown) => {
-                this.errorHandler.handleError(error);
-                return of([]);
-              }),
-            )
+          ? this.trainingGroups
+              .getAllByTeam(teamId, QUIET_REQUEST_HEADERS)
+              .pipe(reportFailure(this.errorHandler, of([])))
           : of([]),
       ),
     ),

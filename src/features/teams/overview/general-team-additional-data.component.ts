@@ -3,8 +3,9 @@ import { Component, ErrorHandler, computed, inject, input } from '@angular/core'
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, catchError, map, switchMap } from 'rxjs';
+import { EMPTY, map, switchMap } from 'rxjs';
 import { AggregationsApiModule } from '@core/api/aggregations-api.module';
+import { reportFailure } from '@core/errors/report-failure';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
@@ -153,16 +154,7 @@ export class GeneralTeamAdditionalDataComponent {
   private readonly teamId = computed(() => this.team()?.id);
   protected readonly figures = toSignal(
     toObservable(this.teamId).pipe(
-      switchMap((id) =>
-        id
-          ? this.overview.load(id).pipe(
-              catchError((error: unknown) => {
-                this.errorHandler.handleError(error);
-                return EMPTY;
-              }),
-            )
-          : EMPTY,
-      ),
+      switchMap((id) => (id ? this.overview.load(id).pipe(reportFailure(this.errorHandler)) : EMPTY)),
     ),
   );
 

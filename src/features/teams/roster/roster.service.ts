@@ -1,6 +1,7 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
-import { type Observable, catchError, defaultIfEmpty, defer, forkJoin, map, of, take } from 'rxjs';
+import { type Observable, defaultIfEmpty, defer, forkJoin, map, of, take } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
+import { reportFailure } from '@core/errors/report-failure';
 import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
@@ -61,13 +62,6 @@ export class RosterService {
 
   /** Without their positions or groups the people are still there. */
   private orNone<T>(list$: Observable<T[]>): Observable<T[]> {
-    return list$.pipe(
-      take(1),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return of([]);
-      }),
-      defaultIfEmpty([]),
-    );
+    return list$.pipe(take(1), reportFailure(this.errorHandler, of([])), defaultIfEmpty([]));
   }
 }

@@ -6,7 +6,6 @@ import {
   type Observable,
   ReplaySubject,
   Subject,
-  catchError,
   combineLatest,
   debounceTime,
   defaultIfEmpty,
@@ -26,6 +25,7 @@ import {
   tap,
   timer,
 } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { deepEqual } from '@core/lib/deep-equal';
 import { isBlank } from '@core/lib/is-blank';
 import { isDeepBlank } from '@core/lib/is-deep-blank';
@@ -328,10 +328,7 @@ export abstract class BaseVersatileFulltextSelectControl
       take(1),
       map((options) => options.map(({ value }) => value)),
       map((values) => (Array.isArray(wanted) ? values : (values[0] ?? null))),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
+      reportFailure(this.errorHandler),
       finalize(() => this.isLoading$.next(false)),
     );
   }
@@ -369,13 +366,6 @@ export abstract class BaseVersatileFulltextSelectControl
 
   /** A request that fails, or ends without an answer, takes nothing else down with it. */
   private orWithoutAnswer<T>(substitute: T): MonoTypeOperatorFunction<T> {
-    return (source$) =>
-      source$.pipe(
-        catchError((error: unknown) => {
-          this.errorHandler.handleError(error);
-          return of(substitute);
-        }),
-        defaultIfEmpty(substitute),
-      );
+    return (source$) => source$.pipe(reportFailure(this.errorHandler, of(substitute)), defaultIfEmpty(substitute));
   }
 }

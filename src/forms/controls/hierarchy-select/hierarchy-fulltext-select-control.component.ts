@@ -1,19 +1,8 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, ErrorHandler, Input, inject, signal, viewChildren } from '@angular/core';
 import { FormArray, FormControl, FormGroup, NG_VALUE_ACCESSOR, ReactiveFormsModule } from '@angular/forms';
-import {
-  EMPTY,
-  type Observable,
-  ReplaySubject,
-  catchError,
-  defer,
-  filter,
-  map,
-  startWith,
-  switchMap,
-  take,
-  takeUntil,
-} from 'rxjs';
+import { EMPTY, type Observable, ReplaySubject, defer, filter, map, startWith, switchMap, take, takeUntil } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { isBlank } from '@core/lib/is-blank';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { BaseVersatileFormControl } from '@forms/controls/base/base-versatile-form-control.component';
@@ -124,10 +113,7 @@ export class HierarchyFulltextSelectControlComponent extends BaseVersatileFormCo
       take(1),
       // A broken answer is no record either.
       filter((data) => !data || !isBlank(data.id)),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
+      reportFailure(this.errorHandler),
     );
   }
 

@@ -5,7 +5,6 @@ import {
   EMPTY,
   type Observable,
   Subject,
-  catchError,
   defer,
   distinctUntilChanged,
   map,
@@ -14,6 +13,7 @@ import {
   switchMap,
   take,
 } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { DialCodesApiService } from '@core/i18n/api/dial-codes-api.service';
 import { FlagsApiService } from '@core/i18n/api/flags-api.service';
@@ -170,13 +170,7 @@ export abstract class BaseVersatilePhoneNumberControl extends VersatilePhoneNumb
         options: createDataGridOptions(...modifiers, withoutPagination),
         ignoreInterceptors: QUIET_REQUEST_HEADERS,
       }),
-    ).pipe(
-      take(1),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
-    );
+    ).pipe(take(1), reportFailure(this.errorHandler));
   }
 }
 

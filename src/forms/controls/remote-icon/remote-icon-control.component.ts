@@ -2,7 +2,8 @@ import { AsyncPipe } from '@angular/common';
 import { Component, ElementRef, ErrorHandler, inject, signal, viewChild } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, type Observable, catchError, debounceTime, map, of, switchMap } from 'rxjs';
+import { type Observable, debounceTime, map, of, switchMap } from 'rxjs';
+import { reportFailure } from '@core/errors/report-failure';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withPagination, withSearch } from '@core/query/data-grid-modifiers';
@@ -216,10 +217,7 @@ export class RemoteIconControlComponent extends VersatileRemoteIconControlCompon
     const options = createDataGridOptions(withPagination(MAX_ICONS), withSearch(searchText));
     return this.iconsApi.getAll({ ...QUIET_REQUEST, options }).pipe(
       map((icons) => ({ searchText, icons })),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
+      reportFailure(this.errorHandler),
     );
   }
 }

@@ -1,4 +1,5 @@
 import { Component, ErrorHandler, inject } from '@angular/core';
+import { reportFailure } from '@core/errors/report-failure';
 import { FilterNullValue } from '@core/query/filter-operator';
 import { toSelectOptions } from '@core/records/to-select-options';
 import { AbstractBaseAdvancedSelectFilterComponent } from '@data-grid/filters/select/abstract-base-advanced-select-filter.component';
@@ -8,7 +9,7 @@ import { EnumeratorName } from '@features/enumerators/enumerator-name';
 import { EnumeratorsModule } from '@features/enumerators/enumerators.module';
 import type { SelectControlOption } from '@forms/controls/select/select-control-option';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, catchError, map, of } from 'rxjs';
+import { type Observable, map, of } from 'rxjs';
 
 /** Asks for one gender, or for members of whom none is known. */
 @Component({
@@ -33,10 +34,7 @@ export class GenderFilterComponent extends AbstractBaseAdvancedSelectFilterCompo
     };
     return enumerators.getSingle(EnumeratorName.gender).pipe(
       map((genders) => [...toSelectOptions(genders), notSet]),
-      catchError((error: unknown) => {
-        errorHandler.handleError(error);
-        return of([notSet]);
-      }),
+      reportFailure(errorHandler, of([notSet])),
     );
   }
 }

@@ -1,8 +1,9 @@
 import { Component, ElementRef, ErrorHandler, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, type Observable, catchError, map, skip, switchMap, take } from 'rxjs';
+import { type Observable, map, skip, switchMap, take } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
+import { reportFailure } from '@core/errors/report-failure';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { inOwnTimeOnceSeen } from '@core/live/in-own-time';
@@ -110,10 +111,7 @@ export class MailingMessagesListComponent {
     return this.messages.getMailingMessageItemsData({ ...QUIET_REQUEST, options, clearCacheBeforeRequest: true }).pipe(
       take(1),
       map(({ data }) => data),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
+      reportFailure(this.errorHandler),
     );
   }
 }

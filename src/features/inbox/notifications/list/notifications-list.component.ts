@@ -33,6 +33,7 @@ import {
 import type { RequestOptions } from '@core/api/request-options';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
 import { changeRecord } from '@core/entity/change-record';
+import { reportFailure } from '@core/errors/report-failure';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { capitalize } from '@core/lib/capitalize';
@@ -288,10 +289,7 @@ export class NotificationsListComponent {
     return this.notifications.getAll({ ...QUIET_REQUEST, options }).pipe(
       take(1),
       filter(() => value === this.activeValue()),
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
-        return EMPTY;
-      }),
+      reportFailure(this.errorHandler),
     );
   }
 
