@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { rows } from '../data-grid/grid.ts';
+import { openTool, rows } from '../data-grid/grid.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { drag } from '../lib/phone.ts';
 import { button, dialogStands, tap } from '../lib/steps.ts';
@@ -71,9 +71,14 @@ journey('buttons keep clear of the home bar once', { signedIn: 'max', ...IPHONE 
   const overTabs = await distance(page.getByRole('button', { name: 'Bulk actions' }), tabs?.y ?? NaN);
   assert.ok(overTabs > 0 && overTabs < 20, `${overTabs} px over the tab bar`);
 
+  const keepsClear = async (name: string): Promise<void> => {
+    await dialogStands(page);
+    const overEnd = await distance(button(page, name), 844);
+    assert.ok(overEnd >= 34 && overEnd < 50, `${name}: ${overEnd} px over the end of the screen`);
+  };
+  await openTool(page, 'Advanced filtering');
+  await keepsClear('Show results');
   await open('/in-club/events');
   await visible(page, 'New event').click();
-  await dialogStands(page);
-  const overHomeBar = await distance(button(page, 'Create'), 844);
-  assert.ok(overHomeBar >= 34 && overHomeBar < 50, `${overHomeBar} px over the end of the screen`);
+  await keepsClear('Create');
 });

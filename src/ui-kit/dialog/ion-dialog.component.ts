@@ -86,6 +86,11 @@ const LONG_TITLE = 28;
     }
   `,
   styles: `
+    /* The bodies keep clear of the home bar themselves. The toolkit would do it again, and lift their bars over the text. */
+    ion-content {
+      --internal-content-safe-area-padding-bottom: 0px !important;
+    }
+
     /* A whole sentence needs all the room between the two buttons. */
     ion-title {
       padding-inline: var(--qor-space-1);
