@@ -13,6 +13,7 @@ import { VersatileFileItemComponent } from './versatile-file-item.component';
   styles: `
     :host {
       display: block;
+      flex: 1;
     }
   `,
 })

@@ -1,8 +1,7 @@
 import { Component, inject, input } from '@angular/core';
-import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import type { AttachedFile } from '@core/files/records/attached-file';
+import { downloadsFiles } from '@kit/file-item/downloads-files';
 import { FileItemComponent } from '@kit/file-item/file-item.component';
-import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { FilePreviewOpener } from './file-preview-opener';
 
 /** A file that downloads at a tap. */
@@ -28,13 +27,9 @@ import { FilePreviewOpener } from './file-preview-opener';
 export class FileValueComponent {
   readonly value = input<AttachedFile | null>();
 
-  private readonly downloads = inject(DownloadsApiService);
   private readonly previews = inject(FilePreviewOpener, { optional: true });
-  private readonly runOnce = oneAtATime();
 
-  protected download({ file_id }: AttachedFile): void {
-    if (file_id) this.runOnce(() => this.downloads.downloadFile(file_id));
-  }
+  protected readonly download = downloadsFiles();
 
   protected openPreview({ file_id }: AttachedFile): void {
     if (file_id) this.previews?.openFilePreview(file_id);

@@ -3,15 +3,14 @@ import { TranslocoPipe } from '@jsverse/transloco';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { of } from 'rxjs';
-import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import { FilesApiModule } from '@core/files/api/files-api.module';
 import { AttachedFile } from '@core/files/records/attached-file';
 import type { FileRecord } from '@core/files/records/file-record';
 import type { DynamicActionItem } from '@kit/dynamic-action-list/dynamic-action-list-item';
 import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-action-list.component';
+import { downloadsFiles } from '@kit/file-item/downloads-files';
 import { FileItemComponent } from '@kit/file-item/file-item.component';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
-import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { DocumentsModalModule } from '../dialog/documents-modal.module';
 import { DocumentsModalService } from '../dialog/documents-modal.service';
 
@@ -67,17 +66,13 @@ type Attachment = Pick<FileRecord, 'relation_id' | 'name' | 'fallback_name' | 'f
       --inner-padding-bottom: 0;
       --inner-padding-top: 0;
     }
-
-    qor-file-item {
-      width: 100%;
-    }
   `,
 })
 export class EntityAttachmentsComponent {
   private readonly documentsModal = inject(DocumentsModalService);
-  private readonly downloads = inject(DownloadsApiService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
-  private readonly run = oneAtATime();
+
+  readonly handleDownloadFile = downloadsFiles();
 
   readonly entity = input<EntityWithAttachments | null>();
   readonly documentsHeading = input('shared/labels.attached_documents.val');
@@ -92,10 +87,6 @@ export class EntityAttachmentsComponent {
     const attachments = this.entity()?.fileAttachments ?? [];
     return attachments.length ? attachments.map(toAttachedFile) : null;
   });
-
-  handleDownloadFile({ file_id }: AttachedFile): void {
-    if (file_id) this.run(() => this.downloads.downloadFile(file_id));
-  }
 
   openDocumentDialog(documentId: number, title: string): void {
     this.documentsModal.openDocumentDialog(documentId, title, this.outlet?.nativeEl);

@@ -2,15 +2,13 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, type TemplateRef, inject, input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import { FilesApiModule } from '@core/files/api/files-api.module';
+import { downloadsFiles } from '@kit/file-item/downloads-files';
 import { FileItemComponent } from '@kit/file-item/file-item.component';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
-import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { DocumentsApiService } from '../api/documents-api.service';
-import type { DocumentFile } from '../records/document-file';
 
 /** All files of a document. A tap downloads. */
 @Component({
@@ -54,27 +52,18 @@ import type { DocumentFile } from '../records/document-file';
       --inner-padding-bottom: 0;
       --inner-padding-top: 0;
     }
-
-    qor-file-item {
-      width: 100%;
-    }
   `,
 })
 export class DocumentFilesListComponent {
   private readonly documents = inject(DocumentsApiService);
-  private readonly downloads = inject(DownloadsApiService);
-  private readonly run = oneAtATime();
 
   readonly documentId = input<number | null>();
   readonly emptyDataTpl = input<TemplateRef<unknown> | null>();
 
+  protected readonly download = downloadsFiles();
   protected readonly files = keepLoaded({
     params: () => this.documentId() ?? undefined,
     standsAlone: true,
     load: (request, id) => this.documents.getDocumentFiles({ id }, request),
   });
-
-  protected download({ file_id }: DocumentFile): void {
-    if (file_id) this.run(() => this.downloads.downloadFile(file_id));
-  }
 }

@@ -3,7 +3,6 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import { FilesApiModule } from '@core/files/api/files-api.module';
 import { isBlank } from '@core/lib/is-blank';
 import { DOCUMENTS_PAGE_IDS } from '@core/pages/documents-pages';
@@ -11,9 +10,9 @@ import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { MODAL_CONTENT_ELEMENT_REF } from '@core/platform/dialog.service';
 import { ButtonComponent } from '@kit/button/button.component';
+import { downloadsFiles } from '@kit/file-item/downloads-files';
 import { FileItemComponent } from '@kit/file-item/file-item.component';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
-import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { ResultPageComponent } from '@kit/result-page/result-page.component';
@@ -61,7 +60,7 @@ import { FilesPreviewService } from '../preview/files-preview.service';
                   <qor-file-item
                     [fileFormatIcon]="file.fileFormatIcon"
                     [name]="file.name || file.filename"
-                    (fileDownload)="downloadFile(file.file_id)"
+                    (fileDownload)="downloadFile(file)"
                     (fileNameClick)="openFilePreview(file.file_id)"
                   />
                 </ion-item>
@@ -93,10 +92,6 @@ import { FilesPreviewService } from '../preview/files-preview.service';
       padding: var(--qor-space-4);
     }
 
-    qor-file-item {
-      width: 100%;
-    }
-
     qor-button {
       display: block;
       margin-block-start: var(--qor-space-5);
@@ -105,12 +100,11 @@ import { FilesPreviewService } from '../preview/files-preview.service';
 })
 export class DocumentDialogComponent {
   private readonly documents = inject(DocumentsApiService);
-  private readonly downloads = inject(DownloadsApiService);
   private readonly previews = inject(FilesPreviewService);
   private readonly dialog = inject(MODAL_CONTENT_ELEMENT_REF);
-  private readonly run = oneAtATime();
 
   readonly documentId = input<number>();
+  readonly downloadFile = downloadsFiles();
 
   protected readonly document = keepLoaded({
     params: this.documentId,
@@ -125,10 +119,6 @@ export class DocumentDialogComponent {
   );
   /** Null for those who may not open it. */
   protected readonly detailPage = toSignal(inject(PagesRegisterService).get(DOCUMENTS_PAGE_IDS.generalDocumentDetail));
-
-  downloadFile(fileId: number | null | undefined): void {
-    if (fileId) this.run(() => this.downloads.downloadFile(fileId));
-  }
 
   openFilePreview(fileId: number | null | undefined): void {
     if (fileId) this.previews.openFilePreview(fileId);

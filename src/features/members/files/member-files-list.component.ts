@@ -4,7 +4,6 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { switchMap } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
-import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import { FilesApiModule } from '@core/files/api/files-api.module';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { whenShown } from '@core/lib/when-shown';
@@ -12,15 +11,14 @@ import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { sortByCreatedDesc, withFilter } from '@core/query/data-grid-modifiers';
 import { FilterOperator } from '@core/query/filter-operator';
 import { EntityListShellComponent } from '@data-grid/entity-list/entity-list-shell.component';
+import { downloadsFiles } from '@kit/file-item/downloads-files';
 import { FileItemComponent } from '@kit/file-item/file-item.component';
 import { ItemListComponent } from '@kit/item-list/item-list.component';
-import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { GeneralMemberFilesApiService } from '../api/general-member-files-api.service';
 import { MemberFilesApiModule } from '../api/member-files-api.module';
 import { MembersActionsService } from '../members-actions.service';
-import type { MemberFile } from '../records/member-file';
 
 /** What the club has shared with a member, the latest first; a tap downloads. */
 @Component({
@@ -61,18 +59,12 @@ import type { MemberFile } from '../records/member-file';
       />
     </ng-template>
   `,
-  styles: `
-    qor-file-item {
-      width: 100%;
-    }
-  `,
 })
 export class MemberFilesListComponent {
   private readonly files = inject(GeneralMemberFilesApiService);
-  private readonly downloads = inject(DownloadsApiService);
-  private readonly run = oneAtATime();
 
   readonly memberId = input<number | null>();
+  protected readonly handleDownloadFile = downloadsFiles();
 
   protected readonly options = computed(() => {
     const memberId = this.memberId();
@@ -94,9 +86,5 @@ export class MemberFilesListComponent {
         takeUntilDestroyed(),
       )
       .subscribe(() => refreshable?.renew());
-  }
-
-  protected handleDownloadFile({ file_id }: MemberFile): void {
-    if (file_id) this.run(() => this.downloads.downloadFile(file_id));
   }
 }

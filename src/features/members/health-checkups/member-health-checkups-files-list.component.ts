@@ -1,6 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { of } from 'rxjs';
-import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import { FilesApiModule } from '@core/files/api/files-api.module';
 import { FancyDateFormat } from '@core/i18n/fancy-date-format';
 import { FancyDateService } from '@core/i18n/fancy-date.service';
@@ -10,7 +9,7 @@ import { sortByCreatedDesc, withFilter, withoutPagination } from '@core/query/da
 import { FilterOperator } from '@core/query/filter-operator';
 import type { DynamicActionItem } from '@kit/dynamic-action-list/dynamic-action-list-item';
 import { DynamicActionListComponent } from '@kit/dynamic-action-list/dynamic-action-list.component';
-import { oneAtATime } from '@kit/loading/one-at-a-time';
+import { downloadsFiles } from '@kit/file-item/downloads-files';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { HealthCheckupsApiService } from '../api/health-checkups-api.service';
@@ -32,10 +31,9 @@ import type { MemberHealthCheckup } from '../records/member-health-checkup';
 })
 export class MemberHealthCheckupsFilesListComponent {
   private readonly api = inject(HealthCheckupsApiService);
-  private readonly downloads = inject(DownloadsApiService);
   private readonly dates = inject(FancyDateService);
   private readonly members = inject(MembersActionsService);
-  private readonly run = oneAtATime();
+  private readonly download = downloadsFiles();
 
   readonly memberId = input<number | null>();
 
@@ -64,15 +62,13 @@ export class MemberHealthCheckupsFilesListComponent {
   }
 
   private mapHealthCheckupToDynamicItem(checkup: MemberHealthCheckup): DynamicActionItem {
-    const { file_id, filename, fileFormatIcon, validity } = checkup;
+    const { filename, fileFormatIcon, validity } = checkup;
     const from = validity?.from;
     return {
       type: 'file',
       label$: of(from ? this.dates.formatDate(from, FancyDateFormat.fancyDate) : (filename ?? '')),
       icon: { name: fileFormatIcon, color: 'clubColor' },
-      action: () => {
-        if (file_id) this.run(() => this.downloads.downloadFile(file_id));
-      },
+      action: () => this.download(checkup),
     };
   }
 }

@@ -5,7 +5,6 @@ import { TranslocoPipe } from '@jsverse/transloco';
 import { type Observable, Subject, map, of } from 'rxjs';
 import { type RequestOptions, coerceRequestOptions } from '@core/api/request-options';
 import { tellsFailures } from '@core/errors/tells-failures';
-import { DownloadsApiService } from '@core/files/api/downloads-api.service';
 import { FilesApiModule } from '@core/files/api/files-api.module';
 import { FileRelationType } from '@core/files/file-relation-type';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
@@ -18,9 +17,9 @@ import type { CreatedItemsChange } from '@data-grid/entity-list/list-changes';
 import { FileUploadControlShellComponent } from '@forms/controls/file-upload/file-upload-control-shell.component';
 import type { UploadedFileEvent } from '@forms/controls/file-upload/versatile-file-upload-control.component';
 import { SafelyDeactivatedFormsService } from '@forms/safe-deactivation/safely-deactivated-forms.service';
+import { downloadsFiles } from '@kit/file-item/downloads-files';
 import { FileItemComponent } from '@kit/file-item/file-item.component';
 import { ListHeadingComponent } from '@kit/list-heading/list-heading.component';
-import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
 import { SecretariatRequestAttachmentsApiService } from '../api/secretariat-request-attachments-api.service';
 import { SecretariatRequestAttachment } from '../records/secretariat-request-attachment';
@@ -98,9 +97,7 @@ import { SecretariatRequestAttachment } from '../records/secretariat-request-att
 })
 export class SecretariatRequestAttachmentsComponent {
   private readonly api = inject(SecretariatRequestAttachmentsApiService);
-  private readonly downloads = inject(DownloadsApiService);
   private readonly tellFailure = tellsFailures();
-  private readonly run = oneAtATime();
   private readonly uploadedAttachment$ = new Subject<SecretariatRequestAttachment>();
 
   readonly secretariatRequestId = input<number | null>();
@@ -110,6 +107,7 @@ export class SecretariatRequestAttachmentsComponent {
   /** It would be lost with this element. */
   readonly hasUnsentFile = toSignal(this.file.events.pipe(map(() => this.file.touched)), { initialValue: false });
 
+  protected readonly handleDownloadFile = downloadsFiles();
   protected readonly fileType = FileRelationType.secretariatRequestAttachment;
   protected readonly options = computed(() =>
     createDataGridOptions(
@@ -132,10 +130,6 @@ export class SecretariatRequestAttachmentsComponent {
     const form = { form: this.file };
     pageLeave?.registerForm(form);
     inject(DestroyRef).onDestroy(() => pageLeave?.unregisterForm(form));
-  }
-
-  protected handleDownloadFile({ file_id }: SecretariatRequestAttachment): void {
-    if (file_id) this.run(() => this.downloads.downloadFile(file_id));
   }
 
   protected handleFileUpload({ fileId, file: { name } }: UploadedFileEvent): void {
