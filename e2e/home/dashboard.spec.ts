@@ -14,6 +14,7 @@ const tiles = (page: Page): Promise<string[]> =>
     .locator('qor-summary-tile a')
     .evaluateAll((links) => links.map((link) => link.textContent?.trim().replace(/\s/g, ' ') ?? ''));
 
+/** One that has begun long ago is the first at any time of the day. */
 const firstEvent = (page: Page) => page.locator('qor-closest-events-list qor-event-item').first();
 
 /** How far down the user sees it: as it was drawn, not as it stands between two drawings. */
@@ -80,13 +81,14 @@ journey('no event waits for names, or moves when they come', { signedIn: 'ann', 
   putEvent(gateway, 9001, { name: 'Camp', place_id: 4, team_ids: [], is_for_club: true, range });
   for (const path of ['v2/places', 'v2/teams?']) gateway.answer({ path, delay: 4000, times: 9 });
   await open('/in-club/dashboard');
-  const [first, next] = [firstEvent(page), page.locator('qor-closest-events-list qor-event-item').nth(1)];
-  const between = async () => (await drawnAt(next)) - (await drawnAt(first));
-  await first.getByRole('button').waitFor();
+  const camp = page.locator('qor-closest-events-list qor-event-item', { hasText: 'Camp' });
+  const next = camp.locator('xpath=following::qor-event-item').first();
+  const between = async () => (await drawnAt(next)) - (await drawnAt(camp));
+  await camp.getByRole('button').waitFor();
   await next.waitFor();
   const before = await between();
-  assert.doesNotMatch(await first.innerText(), /School hall/);
-  await first.getByText('School hall').last().waitFor();
+  assert.doesNotMatch(await camp.innerText(), /School hall/);
+  await camp.getByText('School hall').last().waitFor();
   assert.ok(Math.abs((await between()) - before) <= 1);
 });
 
@@ -119,7 +121,7 @@ journey('an event that was moved stands in its new place in the list', { signedI
 
 journey('an event that was moved never shows its former place', { signedIn: 'ann' }, async (stage) => {
   const { page, gateway, open } = stage;
-  putEvent(gateway, 9001, { name: 'Run', place_id: 1, range: { from: inHours(1), to: inHours(2) } });
+  putEvent(gateway, 9001, { name: 'Run', place_id: 1, range: { from: inHours(-12), to: inHours(2) } });
   await open('/in-club/dashboard');
   await firstEvent(page).getByText('Main pitch').last().waitFor();
   await comeBack(page, () => {

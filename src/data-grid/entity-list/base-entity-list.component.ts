@@ -22,7 +22,6 @@ import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { modifyDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFirstPage, withPagination } from '@core/query/data-grid-modifiers';
-import type { DataGridOptions } from '@core/query/data-grid-options';
 import { DataGridPaginator } from '@core/query/data-grid-paginator';
 import { emptyPagedResponse } from '@core/query/paged-response';
 import { appendNewItems, mergeUpdatedItems, prependCreatedItems, removeDeletedItems } from './apply-list-changes';
@@ -42,7 +41,7 @@ export abstract class BaseEntityListComponent<
   private readonly listStarted$ = new Subject<void>();
   /** While a first page is on its way: what has changed since it was asked for, and its answer may not know. */
   private changesSince: ListChange<T>[] | null = null;
-  /** As the page has asked for it. The working query's own size follows the number of shown records, and would stay small. */
+  /** As the page has asked for it: the size of later ones follows the records that are shown, however few. */
   private firstPageSize?: number;
 
   readonly data = signal<readonly T[]>([]);
@@ -86,7 +85,7 @@ export abstract class BaseEntityListComponent<
 
   /** The list pages through a query of its own; that of the page stays as it is. */
   enablePagination(): void {
-    this.options &&= this.toFirstPage(this.options);
+    this.options &&= modifyDataGridOptions(this.options, withPagination(this.itemsPerPage), withFirstPage);
   }
 
   /** For whoever listens: the first page of the query as it is now. */
@@ -121,7 +120,8 @@ export abstract class BaseEntityListComponent<
   renew(): Observable<unknown> {
     return defer(() => {
       if (!this.options || !this.dataLoader) return EMPTY;
-      const options = this.toFirstPage(this.options);
+      const size = this.itemsPerPageCount || this.firstPageSize;
+      const options = modifyDataGridOptions(this.options, withPagination(size), withFirstPage);
       this.changesSince = [];
       return this.dataLoader({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
         take(1),
@@ -238,11 +238,6 @@ export abstract class BaseEntityListComponent<
     if (!meta || !this.options) return;
     const { item_count: count } = meta;
     this.options.paginator.totalItems = count === undefined ? count : count + records.length - data.length;
-  }
-
-  private toFirstPage(options: DataGridOptions): DataGridOptions {
-    const size = this.itemsPerPageCount || this.firstPageSize || this.itemsPerPage;
-    return modifyDataGridOptions(options, withPagination(size), withFirstPage);
   }
 
   /** How many of the shown records the query still finds. */
