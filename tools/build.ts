@@ -24,7 +24,7 @@ async function build(): Promise<void> {
   await import('./assets.ts');
   // Its scripts stay as they are until they are packed for a quick start.
   const env = { NG_BUILD_OPTIMIZE_CHUNKS: 'false' };
-  const { isSuccess, output } = runQuietly(`ng build --configuration ${configuration}`, env);
+  const { isSuccess, output } = await runQuietly(`ng build --configuration ${configuration}`, env);
   if (!isSuccess || values.files || /warning/i.test(output)) console.log(output);
   if (!isSuccess) process.exit(1);
 

@@ -1,7 +1,5 @@
-import { spawnSync } from 'node:child_process';
-import { closeSync, openSync, readFileSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 
 export interface QuietRun {
   isSuccess: boolean;
@@ -11,17 +9,15 @@ export interface QuietRun {
 }
 
 /** Runs a command without a word. Whoever runs it says what is worth knowing. */
-export function runQuietly(command: string, env: NodeJS.ProcessEnv = {}): QuietRun {
-  const file = join(tmpdir(), `member-app-${process.pid}.log`);
-  const log = openSync(file, 'w');
+export async function runQuietly(command: string, env: NodeJS.ProcessEnv = {}): Promise<QuietRun> {
   const start = Date.now();
-  const { status } = spawnSync(command, {
-    shell: true,
-    stdio: ['ignore', log, log],
-    env: { ...process.env, ...env },
-  });
-  closeSync(log);
-  const output = readFileSync(file, 'utf8');
-  rmSync(file);
-  return { isSuccess: status === 0, output, seconds: Math.round((Date.now() - start) / 1000) };
+  const run = spawn(command, { shell: true, stdio: ['ignore', 'pipe', 'pipe'], env: { ...process.env, ...env } });
+  const printed: Buffer[] = [];
+  for (const stream of [run.stdout, run.stderr]) stream.on('data', (part: Buffer) => printed.push(part));
+  const [status] = (await once(run, 'close')) as [number | null];
+  return {
+    isSuccess: status === 0,
+    output: Buffer.concat(printed).toString(),
+    seconds: Math.round((Date.now() - start) / 1000),
+  };
 }
