@@ -9,38 +9,36 @@ type Visit = (stage: Stage, look: (screen: string) => Promise<void>) => Promise<
 
 /** Tabs belong to no part of the page. */
 const IGNORED = ['region'];
-const WIDTHS = [390, 320];
+const WIDTHS = [320, 390];
 
-/** Goes through some of the app's screens twice: looking for barriers, then with texts at twice their size. */
+/** Goes through some of the app's screens, and looks at each for barriers, and for texts at twice their size that don't fit. */
 export function walk(name: string, options: JourneyOptions, visit: Visit): void {
-  journey(`everybody can use ${name}`, options, async (stage) => {
+  journey(`everybody can use ${name}`, { timeout: 300_000, ...options }, async (stage) => {
     const findings: string[] = [];
     await visit(stage, async (screen) => {
       for (const barrier of await findBarriersInBothLights(stage.page)) findings.push(`${screen}, ${barrier}`);
-    });
-    assert.deepEqual(findings, []);
-  });
-
-  journey(`${name} fits with texts at twice their size`, options, async (stage) => {
-    const { page } = stage;
-    await enlargeTexts(page);
-    const findings: string[] = [];
-    await visit(stage, async (screen) => {
-      for (const width of WIDTHS) {
-        await page.setViewportSize({ width, height: 844 });
-        for (const misfit of await findMisfits(page)) findings.push(`${screen}, ${width} px: ${misfit}`);
-      }
+      for (const misfit of await findMisfitsOfLargeTexts(stage.page)) findings.push(`${screen}, ${misfit}`);
     });
     assert.deepEqual(findings, []);
   });
 }
 
+async function findMisfitsOfLargeTexts(page: Page): Promise<string[]> {
+  const size = page.viewportSize() ?? { width: 390, height: 844 };
+  await enlargeTexts(page, '200%');
+  const findings: string[] = [];
+  for (const width of WIDTHS) {
+    await page.setViewportSize({ width, height: 844 });
+    for (const misfit of await findMisfits(page)) findings.push(`${width} px: ${misfit}`);
+  }
+  await enlargeTexts(page, '');
+  await page.setViewportSize(size);
+  return findings;
+}
+
 /** As the phone's own setting does it: everything measured in rem grows. */
-export const enlargeTexts = (page: Page): Promise<unknown> =>
-  page.addInitScript(() => {
-    const enlarge = () => document.documentElement.style.setProperty('font-size', '200%');
-    document.addEventListener('readystatechange', enlarge, { once: true });
-  });
+const enlargeTexts = (page: Page, size: string): Promise<void> =>
+  page.evaluate((fontSize) => void document.documentElement.style.setProperty('font-size', fontSize), size);
 
 async function findBarriersInBothLights(page: Page): Promise<string[]> {
   const findings: string[] = [];
