@@ -20,21 +20,15 @@ export class WrittenNumber {
 
   /** Null when there is nothing, NaN when it is no number. */
   read(text: string, maxDecimalPlaces: number): number | null {
-    const trimmed = text.trim();
-    const written = trimmed.replace(CURRENCY, '').trim().replace(NO_PENCE, '').replace(MINUS, '-').replace(/\s/g, ' ');
-    const mark = PARTED.exec(written)?.[1];
-    // "1,234" may be a little more than one, but only in a field that takes three decimals.
-    const isWhole = mark && !(maxDecimalPlaces >= 3 && PLAIN.test(written));
-    const plain = isWhole ? written.replaceAll(mark, '') : written;
-    if (!trimmed) return null;
+    const plain = simplify(text, maxDecimalPlaces);
+    if (!text.trim()) return null;
     return PLAIN.test(plain) ? Number(plain.replace(',', '.')) : NaN;
   }
 
   /** Shows its writer what is understood, before it is sent: 2.500 is 2500. */
   clarify(text: string, maxDecimalPlaces: number): string {
-    const value = this.read(text, maxDecimalPlaces);
-    const isClear = !Number.isFinite(value) || value === Number(text.replace(',', '.'));
-    return isClear ? text : this.write(value, maxDecimalPlaces);
+    const plain = simplify(text, maxDecimalPlaces);
+    return PLAIN.test(plain) ? plain : text;
   }
 
   /** So that it is read as the same number. */
@@ -43,4 +37,14 @@ export class WrittenNumber {
     const text = String(value).replace('.', this.decimalMark);
     return this.read(text, maxDecimalPlaces) === value ? text : `${text}0`;
   }
+}
+
+/** Without its currency, and without marks between thousands. */
+function simplify(text: string, maxDecimalPlaces: number): string {
+  const amount = text.trim().replace(CURRENCY, '').trim().replace(NO_PENCE, '');
+  const written = amount.replace(MINUS, '-').replace(/\s/g, ' ');
+  const mark = PARTED.exec(written)?.[1];
+  // "1,234" may be a little more than one, but only in a field that takes three decimals.
+  const isWhole = mark && !(maxDecimalPlaces >= 3 && PLAIN.test(written));
+  return isWhole ? written.replaceAll(mark, '') : written;
 }
