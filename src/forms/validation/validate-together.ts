@@ -3,6 +3,11 @@ import { type Observable, merge, tap } from 'rxjs';
 
 /** While somebody listens, the ends of a range are judged together: what is wrong with one may be right through the other. */
 export function validateTogether(from: AbstractControl, to: AbstractControl): Observable<unknown> {
-  const validate = (control: AbstractControl) => tap(() => control.updateValueAndValidity({ emitEvent: false }));
-  return merge(from.valueChanges.pipe(validate(to)), to.valueChanges.pipe(validate(from)));
+  return merge(from.valueChanges.pipe(tap(() => judge(to))), to.valueChanges.pipe(tap(() => judge(from))));
+}
+
+function judge(control: AbstractControl): void {
+  control.updateValueAndValidity({ emitEvent: false });
+  // Tells the texts below the field, but not the other end: it would answer for ever.
+  control.setErrors(control.errors);
 }
