@@ -1,9 +1,11 @@
 import { Component, effect, input, output } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { PasswordControlShellComponent } from '@forms/controls/password/password-control-shell.component';
 import { TextControlShellComponent } from '@forms/controls/text/text-control-shell.component';
 import { FormValidators } from '@forms/validation/form-validators';
+import { validateTogether } from '@forms/validation/validate-together';
 import { TitleComponent } from '@kit/title/title.component';
 import { InvitationType } from '../records/invitation-type';
 import { InvitationFormEndComponent } from './invitation-form-end.component';
@@ -113,5 +115,7 @@ export class InvitationNewAccountFormComponent extends InvitationStepFormCompone
       const isLocked = this.invitationType() === InvitationType.User;
       for (const control of [first_name, last_name]) control[isLocked ? 'disable' : 'enable']();
     });
+    const { password, password_confirmation } = this.form.controls;
+    validateTogether(password, password_confirmation).pipe(takeUntilDestroyed()).subscribe();
   }
 }
