@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
 import { inHours, putEvent } from '../events/put-event.ts';
 import { type Stage, eventually, journey, sees, visible } from '../lib/journey.ts';
 import { dialog, dialogStands, tap } from '../lib/steps.ts';
@@ -15,6 +16,10 @@ const accepted = ({ gateway }: Stage, method: string): Json[] =>
     .requests({ method, path: EVENTS })
     .filter(({ status }) => status === 200 || status === 201)
     .map(({ body }) => body as Json);
+
+/** The tab must not lead back to an event that is gone. */
+const leadsToWall = (page: Page): Promise<void> =>
+  eventually(() => assert.ok(page.url().endsWith('/in-club/boards/teams/5')));
 
 journey('a coach plans the trainings of some weeks, whatever the line does', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
@@ -185,7 +190,7 @@ journey(
     await dialog(page).waitFor({ state: 'detached' });
     await chooseFromMenu(page, 'Delete');
     await tap(page, 'OK');
-    await sees(page, 'New event');
+    await leadsToWall(page);
   },
 );
 
@@ -237,7 +242,7 @@ journey('an event is cancelled for a reason, restored and deleted', { signedIn: 
   await tap(page, 'Confirm');
   await sees(page, 'The event will be deleted including all its future instances.');
   await tap(page, 'OK');
-  await sees(page, 'New event');
+  await leadsToWall(page);
   const [{ query }] = gateway.requests({ method: 'DELETE' });
   assert.ok('with_future_events' in query);
 });

@@ -1,16 +1,17 @@
-import { Component, computed, effect, inject, untracked, viewChild } from '@angular/core';
+import { Component, ElementRef, computed, effect, inject, untracked, viewChild } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/common';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { EMPTY, type Observable, catchError, filter, map, take, throwError } from 'rxjs';
+import { EMPTY, type Observable, catchError, filter, map, switchMap, take, throwError } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
 import { isGone } from '@core/errors/is-gone';
 import { fillPathParams } from '@core/lib/fill-path-params';
 import { mergeDefined } from '@core/lib/merge-defined';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { whenShown } from '@core/lib/when-shown';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { routeFragment, routeId } from '@core/pages/route-values';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
@@ -223,11 +224,14 @@ export class TeamPostDetailPageComponent {
 
   /** The wall takes the place of the page, to which no way leads back. */
   private observeDeletePostChange(): void {
+    const page = inject<ElementRef<Element>>(ElementRef).nativeElement;
     this.actions.postsDeleted
       .pipe(
         map((posts) => posts.find(({ id }) => id === this.postId())),
         filter((post) => !!post),
         take(1),
+        // Whoever has gone on to another tab meanwhile isn't called back.
+        switchMap((post) => whenShown(page).pipe(map(() => post))),
         takeUntilDestroyed(),
       )
       .subscribe(({ team_id }) => {
