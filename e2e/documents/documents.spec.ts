@@ -37,11 +37,13 @@ journey('a lost document comes with the next pull, and stays', { signedIn: 'ann'
   await pullDown(page);
   await sees(page, 'Child protection');
   await sees(page, 'child protection');
-  gateway.answer({ path: 'v2/documents/3', drop: true, times: 9 });
-  await pullDown(page);
-  await page.locator('ion-refresher.refresher-active').waitFor({ state: 'detached' });
-  await sees(page, 'Whom to talk to, and what our coaches promise.');
-  gateway.recover();
+  for (const trouble of [{ drop: true }, { status: 500 }]) {
+    gateway.answer({ path: 'v2/documents/3', ...trouble, times: 9 });
+    await pullDown(page);
+    await page.locator('ion-refresher.refresher-active').waitFor({ state: 'detached' });
+    await sees(page, 'Whom to talk to, and what our coaches promise.');
+    gateway.recover();
+  }
   gateway.put('documents', 3, { name: 'Safe at training' });
   await pullDown(page);
   await sees(page, 'Safe at training');

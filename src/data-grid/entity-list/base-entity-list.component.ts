@@ -106,7 +106,8 @@ export abstract class BaseEntityListComponent<
       if (!options || !this.dataLoader) return of(this.acceptFirstPage(emptyPagedResponse));
       this.initialDataLoading.set(true);
       this.changesSince = [];
-      return this.ask({ options, ...(clearCache && { clearCacheBeforeRequest: true }) }).pipe(
+      // Whoever asks once more stays on the page, whatever comes of it.
+      return this.ask({ options, ...(clearCache && { ...QUIET_REQUEST, clearCacheBeforeRequest: true }) }).pipe(
         tap((answer) => answer && this.acceptFirstPage(answer)),
         finalize(() => {
           this.isAllDataLoaded.set(this.checkAllDataLoaded());

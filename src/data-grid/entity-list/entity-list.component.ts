@@ -203,6 +203,6 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
 
   protected tryAgain(scroll: InfiniteScrollEvent['target']): void {
     if (this.data().length) this.loadMore({ target: scroll });
-    else this.startAnew().subscribe();
+    else this.startAnew(true).subscribe();
   }
 }

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { TranslocoService } from '@jsverse/transloco';
 import { Subject } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { ToastService } from '@core/platform/toast.service';
 import { keepLoaded } from './keep-loaded';
 import { RefreshableDirective } from './refreshable.directive';
@@ -81,10 +82,11 @@ describe('keepLoaded', () => {
     expect(state()).toEqual(['newest', false, false]);
   });
 
-  it('says so when a pull brings nothing, and reports each failure', async () => {
+  it('says so when a pull brings nothing, leaves the page open, and reports each failure', async () => {
     const { pull } = await open();
     loads[0].answer$.next('old');
     pull();
+    expect(loads[1].request).toMatchObject(QUIET_REQUEST);
     loads[1].answer$.error(new Error('lost'));
     expect([handleError.mock.calls.length, toast.mock.calls]).toEqual([1, [['shared/labels.fail.val']]]);
     announced$.next();

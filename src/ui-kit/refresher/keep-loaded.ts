@@ -137,14 +137,16 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
       hasFailed.set(false);
       isLoading.set(params !== undefined);
       if (params === undefined) return EMPTY;
+      // What is on the screen stays there, also when somebody pulls while the gateway is out of order.
+      const isRenewal = (reason === 'announcement' || reason === 'pull') && value() !== undefined;
       // Nobody sees that the answer to an announcement is lost: what has changed would go on looking as before.
-      const isHidden = reason === 'announcement' && value() !== undefined;
+      const isHidden = isRenewal && reason === 'announcement';
       return (isHidden ? pageShown$ : of(undefined)).pipe(
-        switchMap(() => ask(requestFor(reason), params)),
+        switchMap(() => ask(requestFor(isRenewal ? 'announcement' : reason), params)),
         isHidden ? retryWithoutAnswer({ count: Infinity }) : identity,
         // What is gone must not stay in sight: asked for once more, aloud, it leads to the page that says so.
         catchError((error: unknown) =>
-          isHidden && !standsAlone && isGone(error)
+          isRenewal && !standsAlone && isGone(error)
             ? pageShown$.pipe(switchMap(() => ask(requestFor('retry'), params)))
             : throwError(() => error),
         ),
