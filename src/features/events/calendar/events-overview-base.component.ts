@@ -84,6 +84,8 @@ export abstract class EventsOverviewBaseComponent {
       return filter && this.reloadId() ? { options: this.optionsOf(filter), member: this.reloadId() } : undefined;
     }),
     load: (request, { options }) => this.read({ ...request, options }).pipe(tap((events) => this.prepareNames(events))),
+    // Another month may come where this one doesn't.
+    standsAlone: true,
     announced$: merge(
       this.actions.listsChanged$,
       newsOfEvents(),
