@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** Texts that are cut off or lie on each other, pages that scroll sideways, and buttons that no finger reaches. */
+/** Texts that are cut off or lie on each other, pages that scroll sideways or past their end, and buttons out of reach. */
 export async function findMisfits(page: Page): Promise<string[]> {
   // Texts follow a change of the screen's size within the next picture.
   await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
@@ -39,6 +39,7 @@ async function misfits(): Promise<string[]> {
       );
       if (!mayScroll && /auto|scroll/.test(overflowX) && element.scrollWidth > element.clientWidth + TOLERANCE)
         findings.add(`scrolls sideways: ${nameOf(element)}`);
+      if (element.matches('ion-content') && scrollsPastItsEnd(element)) findings.add('scrolls past its end');
       if (element.matches(BUTTONS) && !element.matches(DISABLED)) buttons.push(element);
     }
     const children = element.shadowRoot?.childNodes ?? (element as HTMLSlotElement).assignedNodes?.() ?? [];
@@ -46,6 +47,15 @@ async function misfits(): Promise<string[]> {
       if (child instanceof Element) visit(child);
       else if (child instanceof Text && child.data.trim()) measure(child, element);
     }
+  }
+
+  /** What hides from the eyes may still make a page longer. */
+  function scrollsPastItsEnd(page: Element): boolean {
+    const scroller = page.shadowRoot?.querySelector('[part=scroll]');
+    if (!scroller || scroller.scrollHeight <= scroller.clientHeight) return false;
+    const end = Math.max(...[...page.querySelectorAll('*')].map((one) => one.getBoundingClientRect().bottom));
+    const { top } = scroller.getBoundingClientRect();
+    return top - scroller.scrollTop + scroller.scrollHeight > end + innerHeight / 4;
   }
 
   function measure(node: Text, parent: Element): void {
