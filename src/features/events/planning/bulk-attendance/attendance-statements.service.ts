@@ -43,11 +43,12 @@ export class AttendanceStatementsService {
     return answer$.pipe(
       switchMap(({ ids }) => type$.pipe(map((type) => ({ event_ids: ids, type })))),
       map(({ event_ids, type }) => {
-        const count = { itemsCount: event_ids.length };
-        this.toasts.success(
-          this.translations.translate('shared/labels.success.val'),
-          this.translations.translate('modules.events/labels.state_attendance_bulk_count.val', count),
-        );
+        const told = this.translations.translate<string>('modules.events/labels.state_attendance_bulk_count.val', {
+          itemsCount: event_ids.length,
+        });
+        // A period without trainings is no success: whoever meant another one is to see it.
+        if (event_ids.length) this.toasts.success(this.translations.translate('shared/labels.success.val'), told);
+        else this.toasts.warning(told);
         if (type) this.eventsActions.eventAttendanceStated.next({ event_ids, attendance_type: type, attendance_note });
         return payload;
       }),
