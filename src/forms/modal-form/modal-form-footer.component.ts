@@ -18,13 +18,13 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
     /* As wide as the dialog: forms with a layout of their own keep this distance to its edges. */
     :host(.in-reach) {
       position: sticky;
-      bottom: 0;
+      bottom: calc(var(--dialog-end, 0px) * -1);
       z-index: 2;
       /* Large texts leave room for the form. */
       max-height: 50vh;
       /* On iPhones, rows that reach its edges would let it scroll sideways. */
       overflow: hidden auto;
-      margin: auto calc(var(--qor-space-4) * -1) 0;
+      margin: auto calc(var(--qor-space-4) * -1) calc(var(--dialog-end, 0px) * -1);
       padding: var(--qor-space-2) var(--qor-space-4) var(--end);
       background: var(--ion-color-light);
       box-shadow: 0 calc(var(--qor-space-2) * -1) var(--qor-space-2) var(--ion-color-light);

@@ -86,9 +86,9 @@ const LONG_TITLE = 28;
     }
   `,
   styles: `
-    /* The bodies keep clear of the home bar themselves. The toolkit would do it again, and lift their bars over the text. */
+    /* What the toolkit adds below the body of some dialogs, to keep it clear of a home bar. Bars that stay in sight cover it. */
     ion-content {
-      --internal-content-safe-area-padding-bottom: 0px !important;
+      --dialog-end: var(--internal-content-safe-area-padding-bottom, 0px);
     }
 
     /* A whole sentence needs all the room between the two buttons. */

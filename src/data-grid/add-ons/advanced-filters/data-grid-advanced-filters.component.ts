@@ -152,12 +152,12 @@ const COUNT_DELAY = 600;
     .foot {
       position: sticky;
       z-index: 1;
-      bottom: 0;
+      bottom: calc(var(--dialog-end, 0px) * -1);
       display: flex;
       align-items: center;
       justify-content: flex-end;
       gap: var(--qor-space-3);
-      margin: var(--qor-space-4) calc(var(--qor-space-4) * -1) 0;
+      margin: var(--qor-space-4) calc(var(--qor-space-4) * -1) calc(var(--dialog-end, 0px) * -1);
       padding: var(--qor-space-2) var(--qor-space-4) calc(var(--qor-space-2) + var(--ion-safe-area-bottom, 0px));
       border-top: 1px solid var(--theme-line);
       background: var(--theme-card);
