@@ -22,7 +22,9 @@ journey('answers appear where they belong, and nothing else moves', { signedIn: 
   await open(`${BOARDS}/9/posts/14#comments`);
   await sees(page, 'In. Somebody has to carry Hugo.');
   assert.equal(await comments(page).count(), 5);
+  gateway.answer({ method: 'GET', path: 'posts/14/comments', status: 500 });
   await visible(page, 'Show older comments').tap();
+  await visible(page, 'Try again').tap();
   await sees(page, 'The very first');
   assert.equal(await comments(page).count(), 6);
 

@@ -137,8 +137,8 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
       hasFailed.set(false);
       isLoading.set(params !== undefined);
       if (params === undefined) return EMPTY;
-      // What is on the screen stays there, also when somebody pulls while the gateway is out of order.
-      const isRenewal = (reason === 'announcement' || reason === 'pull') && value() !== undefined;
+      // What is on the screen stays there, also when somebody asks for more while the gateway is out of order.
+      const isRenewal = value() !== undefined;
       // Nobody sees that the answer to an announcement is lost: what has changed would go on looking as before.
       const isHidden = isRenewal && reason === 'announcement';
       return (isHidden ? pageShown$ : of(undefined)).pipe(

@@ -20,6 +20,7 @@ import type { DataGridOptions } from '@core/query/data-grid-options';
 import { FilterOperator } from '@core/query/filter-operator';
 import { OutputFormat } from '@core/query/output-format';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
+import { FailureComponent } from '@kit/refresher/failure.component';
 import { keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
@@ -56,6 +57,7 @@ const THREAD_PARAM = 'threadId';
 @Component({
   selector: 'qor-comments-list',
   imports: [
+    FailureComponent,
     LoadedComponent,
     NoResultsComponent,
     ReplyComponent,
@@ -75,6 +77,8 @@ const THREAD_PARAM = 'threadId';
         </button>
       } @else if (isLoadingOlder()) {
         <qor-spinner class="link" variant="dots" />
+      } @else if (isWhole() && loaded.hasFailed() && loaded.value()?.hasOlder) {
+        <qor-failure (again)="showOlder()" />
       } @else if (loaded.value()?.hasOlder) {
         <button type="button" class="link" (click)="showOlder()">
           <qor-thumbnail iconName="arrow-top" qorAtom="secondary" size="medium" />
@@ -168,7 +172,7 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
     computation: ({ parentId, linked }, previous) =>
       linked ?? (previous?.source.parentId === parentId ? previous.value : null),
   });
-  private readonly isWhole = linkedSignal({
+  protected readonly isWhole = linkedSignal({
     source: () => [this.parentId(), this.threadId()],
     computation: () => false,
   });
