@@ -27,8 +27,8 @@ export class EventForm {
 
   /** What the field says beside its label. */
   async value(label: string): Promise<string> {
-    const value = this.field(label).locator('.value');
-    return (await value.count()) ? value.innerText() : '';
+    const [text = ''] = await this.field(label).locator('.value').allInnerTexts();
+    return text;
   }
 
   /** Takes a day from the calendar of a field, by its name: "Monday, May 3". */
