@@ -319,6 +319,7 @@ const idOf = (row: unknown): unknown => (row as { id?: unknown } | null)?.id;
 
       tr ::ng-deep td[data-column='value'] {
         display: flex;
+        align-items: baseline;
         flex-wrap: wrap;
         gap: var(--qor-space-1);
         max-width: 100%;
