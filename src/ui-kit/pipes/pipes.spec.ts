@@ -26,7 +26,8 @@ describe('the small pipes', () => {
     const warn = vi.spyOn(console, 'warn').mockReturnValue();
     const pipe = TestBed.inject(FormatBasedOnTypePipe);
     const date = new Date(2026, 4, 3);
-    expect([true, false, null, 7].map((value) => pipe.transform(value))).toEqual(['yes', 'no', null, '7']);
+    const texts = [true, false, null, 7, 1234.5].map((value) => pipe.transform(value));
+    expect(texts).toEqual(['yes', 'no', null, '7', '1,234.5']);
     expect(pipe.transform(date, 'someday')).toBe(pipe.transform(date));
     expect(warn).toHaveBeenCalledExactlyOnceWith('Using unsupported date format');
     expect(TestBed.inject(LOCALE_ID)).toBe('en');
