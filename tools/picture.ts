@@ -15,7 +15,7 @@ const HELP = `Takes pictures of the built app, as a phone shows it.
   --dark            dark colours
   --width 320       another width than 390
   --height 667      another height than 844
-  --iphone          the form that the app takes on an iPhone
+  --iphone          the form that the app takes on an iPhone; the gallery takes it with ?look=ios
   --webkit          the same in the engine of iPhones, where the machine has it; else it says how to get it
   --full            the whole page, however long
   --as ann          signed in as ann, bob, max or eve

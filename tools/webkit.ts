@@ -3,7 +3,7 @@ import { existsSync, globSync, mkdirSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { resolve } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
-import { IPHONE } from '../e2e/lib/phone.ts';
+import { INSETS, IPHONE } from '../e2e/lib/phone.ts';
 
 const HOW_TO_GET_IT = `The engine of iPhones isn't on this machine. On Debian and Ubuntu:
 
@@ -79,6 +79,10 @@ export class WebKitPage {
   /** Waits until the app has started and asked for nothing more for a moment. */
   async goto(url: string): Promise<void> {
     await send(`${this.address}/url`, { url });
+    await this.evaluate((insets) => {
+      for (const [side, inset] of Object.entries(insets))
+        document.documentElement.style.setProperty(`--ion-safe-area-${side}`, `${inset}px`, 'important');
+    }, INSETS);
     const countAnswers = (): Promise<number | null> =>
       this.evaluate(() => {
         performance.setResourceTimingBufferSize(10_000);
