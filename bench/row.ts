@@ -4,7 +4,7 @@ export interface Row {
   measured: number;
   /** At most. */
   limit: number;
-  unit: 'kB' | 'MB' | 'ms' | 'requests' | 'times';
+  unit: 'kB' | 'MB' | 'requests' | 'times';
 }
 
 export function median(numbers: readonly number[]): number {

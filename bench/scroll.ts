@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { slowDown } from './old-phone.ts';
+import { copiesAnswers, slowDown } from './old-phone.ts';
 
 /** Pixels in a frame: faster than a finger can throw the list. */
 const STEP = 300;
@@ -20,7 +20,9 @@ const contentOf = (page: Page) => page.locator('ion-content [part=scroll]').last
 
 async function onOldPhone<T>(page: Page, measure: () => Promise<T>): Promise<T> {
   const devtools = await slowDown(page);
+  await copiesAnswers(page, false);
   const measured = await measure();
+  await copiesAnswers(page, true);
   await devtools.detach();
   return measured;
 }

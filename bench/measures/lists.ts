@@ -3,6 +3,7 @@ import { openPhone } from '../../e2e/lib/phone.ts';
 import { storeLogins } from '../../e2e/lib/sign-in.ts';
 import { dateTimeText } from '../../gateway/core/dates.ts';
 import { EVENT_DEFAULTS } from '../../gateway/data/events.ts';
+import { plainFrame } from '../plain-frame.ts';
 import type { Row } from '../row.ts';
 import { longestFrame, scrollUp } from '../scroll.ts';
 import type { Stage } from '../stage.ts';
@@ -62,7 +63,9 @@ const LISTS: Readonly<Record<string, List>> = {
 };
 
 /** From the last row up to the first. */
-export async function measure({ browser, app }: Stage): Promise<Row[]> {
+export async function measure(stage: Stage): Promise<Row[]> {
+  const { browser, app } = stage;
+  const plain = await plainFrame(stage);
   const rows: Row[] = [];
   for (const [name, { path, row, fill }] of Object.entries(LISTS)) {
     app.reset();
@@ -76,10 +79,10 @@ export async function measure({ browser, app }: Stage): Promise<Row[]> {
     }
     await page.context().close();
     rows.push({
-      what: `longest frame while scrolling ${name}`,
-      measured: longestFrame(rounds),
-      limit: 100,
-      unit: 'ms',
+      what: `longest frame while scrolling ${name}, against 1,000 plain rows`,
+      measured: longestFrame(rounds) / plain,
+      limit: 1,
+      unit: 'times',
     });
   }
   app.reset();

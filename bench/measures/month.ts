@@ -4,8 +4,9 @@ import type { DemoGateway } from '../../e2e/lib/demo-gateway.ts';
 import { storeLogins } from '../../e2e/lib/sign-in.ts';
 import { dateTimeText } from '../../gateway/core/dates.ts';
 import { EVENT_DEFAULTS } from '../../gateway/data/events.ts';
-import { slowDown } from '../old-phone.ts';
+import { copiesAnswers, slowDown } from '../old-phone.ts';
 import { openPage } from '../open-page.ts';
+import { plainFrame } from '../plain-frame.ts';
 import type { Row } from '../row.ts';
 import type { Stage } from '../stage.ts';
 
@@ -15,7 +16,9 @@ const COUNT = 300;
 const LATE_WEEK = 'qor-event-calendar .week:nth-child(5) .more';
 
 /** The calendar of somebody who is in every team. */
-export async function measure({ browser, app, barePage }: Stage): Promise<Row[]> {
+export async function measure(stage: Stage): Promise<Row[]> {
+  const { browser, app, barePage } = stage;
+  const plain = await plainFrame(stage);
   app.reset();
   fillMonths(app);
   const bare: number[] = [];
@@ -30,6 +33,7 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
     await page.goto(app.url);
     await slowDown(page);
     await showsHome(page);
+    await copiesAnswers(page, false);
     const before = app.requests().length;
     const frames = page.evaluate(longestFrameUntil, LATE_WEEK);
     opening.push(await openMonth(page));
@@ -54,8 +58,18 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
       limit: 6,
       unit: 'requests',
     },
-    { what: 'longest frame while they are read and drawn', measured: Math.min(...reading), limit: 100, unit: 'ms' },
-    { what: 'longest frame while swiping to the next month', measured: Math.min(...swiping), limit: 100, unit: 'ms' },
+    {
+      what: 'longest frame while they are read and drawn, against 1,000 plain rows',
+      measured: Math.min(...reading) / plain,
+      limit: 1.5,
+      unit: 'times',
+    },
+    {
+      what: 'longest frame while swiping to the next month, against 1,000 plain rows',
+      measured: Math.min(...swiping) / plain,
+      limit: 1,
+      unit: 'times',
+    },
   ];
 }
 

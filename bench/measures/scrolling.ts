@@ -1,5 +1,6 @@
 import { openPhone } from '../../e2e/lib/phone.ts';
 import { storeLogins } from '../../e2e/lib/sign-in.ts';
+import { plainFrame } from '../plain-frame.ts';
 import type { Row } from '../row.ts';
 import { longestFrame, scrollUp } from '../scroll.ts';
 import type { Stage } from '../stage.ts';
@@ -8,7 +9,9 @@ const ROUNDS = 3;
 const COUNT = 2000;
 
 /** From the last of many records up to the first. */
-export async function measure({ browser, app }: Stage): Promise<Row[]> {
+export async function measure(stage: Stage): Promise<Row[]> {
+  const { browser, app } = stage;
+  const plain = await plainFrame(stage);
   app.reset();
   const page = await openPhone(browser);
   await storeLogins(page, app, [{ person: 'max' }]);
@@ -20,10 +23,10 @@ export async function measure({ browser, app }: Stage): Promise<Row[]> {
   await page.context().close();
   return [
     {
-      what: `longest frame while scrolling through ${COUNT.toLocaleString('en')} records`,
-      measured: longestFrame(rounds),
-      limit: 100,
-      unit: 'ms',
+      what: `longest frame while scrolling through ${COUNT.toLocaleString('en')} records, against 1,000 plain rows`,
+      measured: longestFrame(rounds) / plain,
+      limit: 1,
+      unit: 'times',
     },
   ];
 }

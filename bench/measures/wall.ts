@@ -5,6 +5,7 @@ import { markVideos } from '../../gateway/data/videos.ts';
 import { openPhone } from '../../e2e/lib/phone.ts';
 import { storeLogins } from '../../e2e/lib/sign-in.ts';
 import { heapSize } from '../heap-size.ts';
+import { plainFrame } from '../plain-frame.ts';
 import type { Row } from '../row.ts';
 import { longestFrame, longestFrameOfBestRound, scrollDown, scrollUp } from '../scroll.ts';
 import type { Stage } from '../stage.ts';
@@ -19,7 +20,9 @@ const ANSWERS = ['Yes', 'No', 'Ask me on Thursday'];
 const VIDEO = markVideos('<p><a href="https://youtu.be/corner-kicks">Corner kicks</a></p>');
 
 /** A year of a team that writes a lot: pictures, polls and videos. */
-export async function measure({ browser, app }: Stage): Promise<Row[]> {
+export async function measure(stage: Stage): Promise<Row[]> {
+  const { browser, app } = stage;
+  const plain = await plainFrame(stage);
   app.reset();
   fillWall(app);
   const page = await openPhone(browser);
@@ -38,16 +41,16 @@ export async function measure({ browser, app }: Stage): Promise<Row[]> {
   app.reset();
   return [
     {
-      what: `longest frame while scrolling into ${ARRIVING} new posts`,
-      measured: longestFrameOfBestRound(arriving),
-      limit: 100,
-      unit: 'ms',
+      what: `longest frame while scrolling into ${ARRIVING} new posts, against 1,000 plain rows`,
+      measured: longestFrameOfBestRound(arriving) / plain,
+      limit: 1.5,
+      unit: 'times',
     },
     {
-      what: `longest frame while scrolling through a wall of ${COUNT} posts`,
-      measured: longestFrame(rounds),
-      limit: 100,
-      unit: 'ms',
+      what: `longest frame while scrolling through a wall of ${COUNT} posts, against 1,000 plain rows`,
+      measured: longestFrame(rounds) / plain,
+      limit: 1,
+      unit: 'times',
     },
     {
       what: `memory after scrolling up and down there ${TRIPS} times`,
