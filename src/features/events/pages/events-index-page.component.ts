@@ -9,6 +9,7 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { startOfMonth } from 'date-fns/startOfMonth';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { oneFrameLater } from '@core/lib/one-frame-later';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { DataGridFilter } from '@core/query/data-grid-filter';
@@ -86,7 +87,7 @@ export class EventsIndexPageComponent {
       filter: MY_CALENDAR,
       stateRelation: EventRelation.my_overview_state,
     });
-    scope.get(EventsApiService).askAhead(query);
+    scope.get(EventsApiService).askAhead({ ...QUIET_REQUEST, options: query });
   }
 
   protected readonly title = EVENTS_PAGES.generalEventsIndex;
