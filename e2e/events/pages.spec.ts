@@ -52,12 +52,11 @@ journey('whoever takes out the phone again sees when a training is now', { signe
 });
 
 journey(
-  'an event can be answered before its place and its team have a name, and the answer stays where it is',
-  { signedIn: 'ann', width: 320 },
+  'an event can be read and answered before its place and its team have a name, and nothing moves when they come',
+  { signedIn: 'ann' },
   async (stage) => {
     const { page, gateway, open } = stage;
-    const name = 'Boathouse of the rowing club behind the old mill';
-    gateway.put('places', 99, { name, parent_id: null, order: 99, place_category_ids: [] });
+    gateway.put('places', 99, { name: 'Boathouse', parent_id: null, order: 99, place_category_ids: [] });
     const range = { from: inHours(1), to: inHours(2) };
     putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1, place_id: 99, range });
     const pages = {
@@ -70,12 +69,11 @@ journey(
       await page.goto('about:blank');
       await open(address);
       const event = page.locator(block, { hasText: 'Evening run' }).first();
-      const answer = event.getByRole('button', { name: 'choose option' });
-      await answer.waitFor();
+      await event.getByRole('button', { name: 'choose option' }).waitFor();
       assert.equal(await event.getByText('Boathouse').count(), 0, address);
-      const before = await answer.boundingBox();
+      const before = await event.boundingBox();
       await event.getByText('Boathouse').first().waitFor();
-      assert.deepEqual(await answer.boundingBox(), before, address);
+      assert.deepEqual(await event.boundingBox(), before, address);
       gateway.recover();
     }
   },

@@ -7,7 +7,7 @@ import { StringTemplateOutletDirective } from '@kit/string-template-outlet/strin
   imports: [StringTemplateOutletDirective],
   template: `
     @if (shownParts().length) {
-      <div [class]="size() ?? 'note'" [class.lines]="hasLineEach()">
+      <div [class]="size() ?? 'note'">
         @for (part of shownParts(); track $index; let isFirst = $first) {
           <span class="part">
             @if (!isFirst) {
@@ -48,16 +48,10 @@ import { StringTemplateOutletDirective } from '@kit/string-template-outlet/strin
 
     .part {
       position: relative;
+      flex-basis: var(--part-width, auto);
       min-width: 0;
       padding-inline-start: var(--dot-width);
       overflow-wrap: anywhere;
-
-      .lines & {
-        flex-basis: 100%;
-        overflow: hidden;
-        text-overflow: ellipsis;
-        white-space: nowrap;
-      }
     }
 
     .dot {
@@ -73,8 +67,6 @@ export class DotDividedTextComponent {
   readonly parts = input<readonly unknown[] | null>([]);
   /** Without one the line is small and grey. */
   readonly size = input<string | null>();
-  /** No part begins beside another one or takes more than its line, however short or long it is. */
-  readonly hasLineEach = input(false);
 
   protected readonly shownParts = computed(() => (this.parts() ?? []).flatMap(toShownPart));
 }

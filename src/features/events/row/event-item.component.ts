@@ -78,7 +78,7 @@ import { withNames } from './follow-names';
               <qor-dot-divided-text
                 [class.cancelled]="event.is_archived"
                 [parts]="[when, place(), teams()]"
-                [hasLineEach]="hasHeldRoom()"
+                [style.--part-width]="hasHeldRoom() ? '100%' : null"
                 [style.padding-bottom.lh]="awaitedLines()"
               />
               <ng-template #when
@@ -157,7 +157,6 @@ import { withNames } from './follow-names';
       display: block;
       color: var(--ion-text-color);
       font-weight: 600;
-      white-space: normal;
       text-wrap: balance;
     }
 
