@@ -49,19 +49,19 @@ export async function measure(stage: Stage): Promise<Row[]> {
     {
       what: `from a tap on "Events" to a month with ${COUNT} of them, against a bare page`,
       measured: Math.min(...opening) / Math.min(...bare),
-      limit: 5,
+      limit: 4,
       unit: 'times',
     },
     {
       what: `requests for ${COUNT} events with their types, places and teams`,
       measured: Math.min(...requests),
-      limit: 6,
+      limit: 4,
       unit: 'requests',
     },
     {
       what: 'longest frame while they are read and drawn, against 1,000 plain rows',
       measured: Math.min(...reading) / plain,
-      limit: 1.5,
+      limit: 1,
       unit: 'times',
     },
     {

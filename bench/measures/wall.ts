@@ -43,7 +43,7 @@ export async function measure(stage: Stage): Promise<Row[]> {
     {
       what: `longest frame while scrolling into ${ARRIVING} new posts, against 1,000 plain rows`,
       measured: longestFrameOfBestRound(arriving) / plain,
-      limit: 1.5,
+      limit: 1,
       unit: 'times',
     },
     {

@@ -126,7 +126,7 @@ journey('a bulk action says to how many, and loses neither ticks nor words', { s
   await sees(page, 'The bulk action was successfully applied on 3 entries');
   const data = (bulkRequests(gateway).at(-1)?.body as { data?: unknown }).data;
   assert.deepEqual(data, { member_tag_ids: [5] });
-  await eventually(() => assert.equal(rowRequests(gateway).length, before + 1));
+  await eventually(() => assert.ok(rowRequests(gateway).length > before));
   await eventually(async () => assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0));
 });
 

@@ -100,6 +100,7 @@ describe('keepLoaded', () => {
     vi.useFakeTimers();
     announced$.next();
     loads[1].answer$.error(new HttpErrorResponse({ status: 0 }));
+    expect(state()).toEqual(['old', false, false]);
     vi.runAllTimers();
     vi.useRealTimers();
     loads[2].answer$.next('new');

@@ -15,6 +15,7 @@ import {
   of,
   switchMap,
   take,
+  tap,
   throwError,
 } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
@@ -143,6 +144,8 @@ export function keepLoaded<T, P = true>(options: KeepLoadedOptions<T, P>): Loade
       const isHidden = isRenewal && reason === 'announcement';
       return (isHidden ? pageShown$ : of(undefined)).pipe(
         switchMap(() => ask(requestFor(isRenewal ? 'announcement' : reason), params)),
+        // Whoever sees the old value can use it while the next attempt waits.
+        tap({ error: () => isLoading.set(false) }),
         isHidden ? retryWithoutAnswer({ count: Infinity }) : identity,
         // What is gone must not stay in sight: asked for once more, aloud, it leads to the page that says so.
         catchError((error: unknown) =>
