@@ -34,7 +34,7 @@ export class PaymentGroupIdControlComponent extends BaseFulltextSelectControl<Pa
 
   override mapItemToOption(group: PaymentGroup): SelectControlOption<number> {
     const amount = this.currencies.getValueWithCurrency(group.amount, group.currency_id);
-    return { value: group.id, label: `${group.name} (${amount})`, originalValue: group };
+    return { value: group.id, label: `${group.name ?? ''} (${amount})`, originalValue: group };
   }
 
   override getInitialDataGridOptions(): DataGridOptions {
