@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { dateTimeText } from '../../gateway/core/dates.ts';
-import { chooseFromMenu } from '../event-planning/event-form.ts';
+import { chooseFromMenu } from './event-form.ts';
 import { moveTo } from '../everyone/keyboard.ts';
 import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { comeBack, drag } from '../lib/phone.ts';

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { chooseFromMenu, dayInDays, pickDay } from '../event-planning/event-form.ts';
+import { chooseFromMenu, dayInDays, pickDay } from '../events/event-form.ts';
 import { inHours, putEvent } from '../events/put-event.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { comeBack } from '../lib/phone.ts';

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { describe } from 'node:test';
-import { chooseFile } from '../forms-content/choose-file.ts';
+import { chooseFile } from '../forms/choose-file.ts';
 import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
 import { button, dialogStands, pullDown, tap } from '../lib/steps.ts';
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { rows, search } from '../data-grid/grid.ts';
-import { choose, dayInDays, field, pickDay } from '../event-planning/event-form.ts';
+import { choose, dayInDays, field, pickDay } from '../events/event-form.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import type { Person } from '../lib/sign-in.ts';
 import { dialog, dialogStands, tap } from '../lib/steps.ts';

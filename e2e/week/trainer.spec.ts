@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
-import { choose, chooseFromMenu, dayInDays, field, pickDay } from '../event-planning/event-form.ts';
+import { choose, chooseFromMenu, dayInDays, field, pickDay } from '../events/event-form.ts';
 import { inHours, putEvent } from '../events/put-event.ts';
 import { journey, openTab, sees, visible } from '../lib/journey.ts';
 import { dialog, dialogStands, tab, tap } from '../lib/steps.ts';

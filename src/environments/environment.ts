@@ -1,20 +1,8 @@
 import type { GatewayEnvironments } from '@core/environment/gateway-api-environments.token';
 import { appVersion } from './app-version';
-import { captchaSettings } from './captcha-settings';
 import type { EnvironmentRecord } from './environment-record';
 import { gatewayAddresses } from './gateway-addresses';
-import { supportedServerHeaders } from './supported-server-headers';
-
-/** The settings of your platform. Put its hosts, keys and ids here; nothing else names them. */
-const settings = {
-  productionGateway: 'https://gateway.example.com',
-  stagingGateway: 'https://gateway.staging.example.com',
-  developmentGateway: 'https://gateway.development.example.com',
-  remoteAssets: 'https://assets.example.com',
-  appId: '00000000000000000000000000',
-  recaptchaV3ApiKey: 'exampleSiteKey00000000000000000000000000',
-  crashReports: 'https://00000000000000000000000000000000@crashes.example.com/7',
-};
+import { captchaSettings, platformSettings as settings, supportedServerHeaders } from './platform-settings';
 
 export const environment: EnvironmentRecord = {
   production: true,

@@ -1,4 +1,6 @@
-export const EVENTS_GALLERY_PAGES = [
+import type { GalleryPage } from '../gallery-page';
+
+export const EVENTS_GALLERY_PAGES: readonly GalleryPage[] = [
   {
     id: 'event-answers',
     title: 'Events and answers',
@@ -8,5 +10,10 @@ export const EVENTS_GALLERY_PAGES = [
     id: 'event-cards',
     title: 'Events as cards',
     load: () => import('./event-cards.page').then((m) => m.EventCardsPage),
+  },
+  {
+    id: 'event-planning',
+    title: 'Planning events',
+    load: () => import('./event-planning.page').then((m) => m.EventPlanningPage),
   },
 ];

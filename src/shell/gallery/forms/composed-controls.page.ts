@@ -7,7 +7,7 @@ import { TextControlShellComponent } from '@forms/controls/text/text-control-she
 import { FormOptionalItemComponent } from '@forms/optional-item/form-optional-item.component';
 import { ButtonComponent } from '@kit/button/button.component';
 import { GalleryExampleComponent } from '../frame/gallery-example.component';
-import { VALUE_PROVIDERS } from '../values/value-providers';
+import { VALUE_PROVIDERS } from '../ui-kit/value-providers';
 import { ControlStatesComponent } from './control-states.component';
 
 @Component({
