@@ -7,50 +7,21 @@ const READ_ELSEWHERE = [
   'src/ui-kit/color-scheme/default-color-scheme-css.ts',
 ];
 
-/** Asked for by the app's design, though no page needs them yet. Strike out what a page has come to use. */
+/** Asked for by the app's design, though no page needs them yet. */
 const WAITING = [
-  'src/core/api/aggregation-entity-name.ts',
-  'src/core/api/aggregations-api.module.ts',
-  'src/core/api/aggregations-api.service.ts',
-  'src/core/api/banners-api.module.ts',
-  'src/core/api/banners-api.service.ts',
-  'src/core/api/management-banners-api.service.ts',
   'src/core/files/browser-file-download.service.ts',
-  'src/core/i18n/date-range.pipe.ts',
   'src/core/i18n/link-target.ts',
   'src/core/i18n/parse-markup.ts',
-  'src/core/i18n/touch-i18n-data-access.service.ts',
   'src/core/i18n/translated-markup.component.ts',
-  'src/core/lib/all-true.ts',
   'src/core/lib/any-true.ts',
   'src/core/lib/base-data.component.ts',
   'src/core/lib/compare-values.ts',
-  'src/core/lib/group-by-path.ts',
   'src/core/lib/invert-record.ts',
-  'src/core/lib/name-table.ts',
   'src/core/lib/pluck-path.ts',
   'src/core/lib/when-finished.ts',
-  'src/core/pages/active-page-native-element.token.ts',
-  'src/core/pages/banners-pages.ts',
-  'src/core/pages/general-pages.ts',
-  'src/core/platform/draft-confirm.service.ts',
-  'src/core/query/reference-type-filter-modifier.ts',
-  'src/core/records/banner-format.ts',
-  'src/core/records/banner-target.ts',
-  'src/core/records/banner.ts',
-  'src/core/records/management-banner.ts',
   'src/core/records/user-view-record.ts',
   'src/core/values/date-format.ts',
   'src/data-grid/add-ons/base/addons-renderer.component.ts',
-  'src/data-grid/filters/boolean/abstract-base-advanced-boolean-filter.component.ts',
-  'src/data-grid/filters/boolean/base-advanced-boolean-filter.component.ts',
-  'src/data-grid/filters/nullable-date-range/abstract-base-advanced-nullable-date-range-filter.component.ts',
-  'src/data-grid/filters/nullable-date-range/base-advanced-nullable-date-range-filter.component.ts',
-  'src/data-grid/filters/nullable/abstract-base-advanced-nullable-filter.component.ts',
-  'src/data-grid/filters/nullable/base-advanced-nullable-filter.component.ts',
-  'src/data-grid/filters/tag/abstract-base-advanced-tag-filter.component.ts',
-  'src/data-grid/filters/tag/base-advanced-tag-filter.component.ts',
-  'src/data-grid/filters/timestamps/updated-at-filter.component.ts',
   'src/forms/controls/base/base-control-value-accessor.component.ts',
   'src/session/browser-auth/auth.module.ts',
   'src/session/browser-auth/browser-auth.service.ts',
@@ -59,10 +30,6 @@ const WAITING = [
   'src/session/browser-auth/latest-member-cookie-auth-tokens-storage.ts',
   'src/session/browser-auth/public-signup-participant-token-storage.ts',
   'src/session/permissions/as-object-permissions-query.pipe.ts',
-  'src/session/permissions/roles-api.service.ts',
-  'src/session/records/role.ts',
-  'src/ui-kit/as-pure-argument-for/as-pure-argument-for.pipe.ts',
-  'src/ui-kit/confirm/ion-draft-confirm.service.ts',
   'src/ui-kit/dropdown/context-dropdown.directive.ts',
   'src/ui-kit/join/join.pipe.ts',
   'src/ui-kit/pipes/as-async.pipe.ts',
@@ -72,9 +39,18 @@ const WAITING = [
   'src/ui-kit/pipes/trim.pipe.ts',
 ];
 
+const patternOf = (file) => `^${file}$`;
+
 /** Which files of the ground no page leads to. A feature's own are its engineers' business while it is being built. */
 export default {
   forbidden: [
+    {
+      name: 'waits-no-longer',
+      comment: 'A page needs this file by now: strike it out of WAITING.',
+      severity: 'error',
+      from: { path: '^src/main(\\.demo)?\\.ts$' },
+      to: { path: WAITING.map(patternOf), reachable: true },
+    },
     {
       name: 'nothing-reaches-it',
       comment: 'No page of the app or its gallery leads to this file: use it, or let it go.',
@@ -84,7 +60,7 @@ export default {
         path: '^src/',
         pathNot: [
           '^src/(features|environments)/|^src/(main|main\\.demo|test-setup)\\.ts$|/testing/|\\.bench\\.ts$',
-          ...[...READ_ELSEWHERE, ...WAITING].map((file) => `^${file}$`),
+          ...[...READ_ELSEWHERE, ...WAITING].map(patternOf),
         ],
         reachable: false,
       },

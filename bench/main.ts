@@ -1,5 +1,6 @@
 import { execSync } from 'node:child_process';
 import { globSync } from 'node:fs';
+import { basename } from 'node:path';
 import { DemoGateway } from '../e2e/lib/demo-gateway.ts';
 import { launchBrowser } from '../e2e/lib/browser.ts';
 import type { Row } from './row.ts';
@@ -14,6 +15,15 @@ import type { Stage } from './stage.ts';
  *   npm run bench -- first-pages   one file
  */
 const [only = '*'] = process.argv.slice(2);
+const files = globSync(`bench/measures/${only}.ts`).sort();
+if (!files.length) {
+  const names = globSync('bench/measures/*.ts').map((file) => basename(file, '.ts'));
+  console.error(`There is no "${only}" to measure, but ${names.sort().join(', ')}.`);
+  process.exit(1);
+}
+
+/** Of what is measured, in characters. */
+const WIDTH = 94;
 
 if (!process.env['APP'])
   for (const build of ['npm run --silent build:demo', 'ng build --configuration bare-page'])
@@ -24,20 +34,18 @@ const [browser, app, barePage] = await Promise.all([
   DemoGateway.start(),
   DemoGateway.start('dist/bare-page'),
 ]);
-const rows: Row[] = [];
-for (const file of globSync(`bench/measures/${only}.ts`).sort()) {
+console.log(`\n${''.padEnd(WIDTH)}${'measured'.padStart(13)}${'at most'.padStart(13)}`);
+for (const file of files) {
   const { measure } = (await import(`../${file}`)) as { measure: (stage: Stage) => Promise<Row[]> };
-  rows.push(...(await measure({ browser, app, barePage })));
+  for (const row of await measure({ browser, app, barePage })) tell(row);
 }
 await Promise.all([browser.close(), app.close(), barePage.close()]);
 
-const width = Math.max(...rows.map(({ what }) => what.length));
-const show = (amount: number, unit: Row['unit']): string =>
-  `${amount.toFixed(Number.isInteger(amount) || amount > 100 ? 0 : 1)} ${unit}`.padStart(13);
-console.log(`\n${''.padEnd(width)}${'measured'.padStart(13)}${'at most'.padStart(13)}`);
-for (const { what, measured, limit, unit } of rows) {
+function tell({ what, measured, limit, unit }: Row): void {
+  const show = (amount: number): string =>
+    `${amount.toFixed(Number.isInteger(amount) || amount > 100 ? 0 : 1)} ${unit}`.padStart(13);
   // As shown: a second decimal changes from run to run.
   const isWithinLimit = Number(measured.toFixed(1)) <= limit;
-  console.log(`${what.padEnd(width)}${show(measured, unit)}${show(limit, unit)}  ${isWithinLimit ? '' : 'TOO MUCH'}`);
+  console.log(`${what.padEnd(WIDTH)}${show(measured)}${show(limit)}  ${isWithinLimit ? '' : 'TOO MUCH'}`);
   if (!isWithinLimit) process.exitCode = 1;
 }

@@ -10,6 +10,8 @@ const PAGES = {
   starter: { until: 'qor-starter-page ion-button' },
   club: { until: 'ion-tab-button', signedIn: 'bob', delay: 50 },
   event: { until: 'qor-event-attendance-chooser button', signedIn: 'ann', delay: 50 },
+  // An answer that takes longer than the phone's own work tells what had to wait for it.
+  farAway: { until: 'qor-event-attendance-chooser button', signedIn: 'ann', delay: 300 },
 } satisfies Record<string, OpeningOptions>;
 
 /** What the club's first page shows, and asks for. */
@@ -33,13 +35,14 @@ const FOR_AN_EVENT = /(mobile-apps\/current|auth\/current|events|event-types|pla
 
 /** From the address to the first page that can be used, on a phone that has never seen the app. */
 export async function measure({ browser, app, barePage }: Stage): Promise<Row[]> {
-  const openings: Record<keyof typeof PAGES, Opening[]> = { bare: [], starter: [], club: [], event: [] };
+  const openings: Record<keyof typeof PAGES, Opening[]> = { bare: [], starter: [], club: [], event: [], farAway: [] };
   // Side by side: whatever else the machine does slows all of them.
   for (let round = 0; round < ROUNDS; round++) {
     openings.bare.push(await openPage(browser, barePage, PAGES.bare));
     openings.starter.push(await openPage(browser, app, PAGES.starter));
     openings.club.push(await openPage(browser, app, PAGES.club));
     openings.event.push(await openPage(browser, app, PAGES.event));
+    openings.farAway.push(await openPage(browser, app, PAGES.farAway));
   }
   const middle = (page: keyof typeof PAGES, value: 'milliseconds' | 'kilobytes'): number =>
     median(openings[page].map((opening) => opening[value]));
@@ -61,7 +64,7 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
     },
     {
       what: 'answers that wait for each other before an event can be answered',
-      measured: median(openings.event.map(({ log }) => longestWait(log, PAGES.event.delay))),
+      measured: median(openings.farAway.map(({ log }) => longestWait(log, PAGES.farAway.delay))),
       limit: 3,
       unit: 'requests',
     },

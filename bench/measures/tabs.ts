@@ -23,8 +23,11 @@ const CONTENT = [
   'qor-profile-settings-page ion-item',
 ];
 
-/** Asked again once live events come: nobody knows what has happened before. */
-const COUNTS = /(overviews\/new-counts|mailing-messages) /;
+/**
+ * Counts are asked for again once live events come: nobody knows what has happened before. Banners come with each page,
+ * as the club changes them.
+ */
+const ASKED_AGAIN = /(overviews\/new-counts|mailing-messages|banners) /;
 
 /** A parent goes through all tabs, and through them again. */
 export async function measure({ browser, app, barePage }: Stage): Promise<Row[]> {
@@ -69,7 +72,7 @@ function countRepeated(app: DemoGateway): number {
   const asked = app
     .requests({ path: '/api/' })
     .map(({ method, path, query, body }) => `${method} ${path} ${JSON.stringify([query, body])}`)
-    .filter((request) => !COUNTS.test(request));
+    .filter((request) => !ASKED_AGAIN.test(request));
   return asked.length - new Set(asked).size;
 }
 
