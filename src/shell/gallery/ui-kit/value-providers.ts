@@ -5,8 +5,8 @@ import { LanguagesApiService } from '@core/i18n/api/languages-api.service';
 import { FileDownloadService } from '@core/platform/file-download.service';
 import { DYNAMIC_CONTENT_VALUE_COMPONENTS } from '@kit/dynamic-content/dynamic-content-value-components.token';
 import { DYNAMIC_VALUE_LIST_COMPONENTS } from '@kit/tarnfold-dynamic-value-list/dynamic-value-list-components.token';
-import { dynamicValueListComponents } from '../../value-renderers/dynamic-value-list-components';
-import { dynamicValueRenderers } from '../../value-renderers/dynamic-value-renderers';
+import { dynamicValueListComponents } from '../../loaders/dynamic-value-list-components';
+import { dynamicValueRenderers } from '../../loaders/dynamic-value-renderers';
 
 const LANGUAGES = ['en', 'cs', 'de'].map((id) => ({ replicationId: id, name: id, shortName: id }));
 
