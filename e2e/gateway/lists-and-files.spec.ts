@@ -60,8 +60,9 @@ describe('lists', () => {
     assert.deepEqual(await ids('page=1&items_per_page=3'), [54]);
     const count = await list('payments?items_per_page=0&paginated=1');
     assert.deepEqual([count.data.length, count.meta.item_count], [0, 4]);
-    const [first] = (await list('payments?only=id,name,member&except=_permissions')).data;
-    assert.deepEqual(Object.keys(first), ['id', 'name', 'member']);
+    const fieldsOf = async (query: string) => Object.keys((await list(`payments?only=id,name,member${query}`)).data[0]);
+    assert.deepEqual(await fieldsOf(''), ['id', 'name']);
+    assert.deepEqual(await fieldsOf('&with=member'), ['id', 'name', 'member']);
   });
 });
 

@@ -10,7 +10,7 @@ export interface View<T> {
   search?: string[];
   /** Fields that every answer holds beside the stored ones. */
   always?: (record: T, context: Context) => object;
-  /** Fields that come only when `with`, `only`, a filter or the sorting names them. */
+  /** Fields that come only when `with` names them. */
   relations?: Record<string, (record: T, context: Context) => unknown>;
   /** Filters that ask for more than a field holds, by their first field. */
   filters?: Record<string, (record: T, value: unknown, context: Context) => boolean>;
@@ -70,14 +70,14 @@ function complete<T extends Identified>(context: Context, record: T, view: View<
   };
 }
 
-/** Takes away what only the filters needed, and what `only` and `except` don't want. */
+/** Takes away what only the filters needed, and what `only` and `except` don't want. `only` holds for relations, too. */
 function trimmed(row: object, view: View<never>, query: ListQuery): object {
-  const asked = new Set([...query.with, ...query.only].map((name) => name.split(/[.:]/)[0]));
+  const [related, wanted] = [query.with, query.only].map((names) => names.map((name) => name.split(/[.:]/)[0]));
   const shownRow = Object.fromEntries(
     Object.entries(row).filter(
       ([name]) =>
-        (!view.relations?.[name] || asked.has(name)) &&
-        (!query.only.length || asked.has(name) || name === '_permissions') &&
+        (!view.relations?.[name] || related.includes(name)) &&
+        (!wanted.length || wanted.includes(name)) &&
         !query.except.includes(name),
     ),
   );

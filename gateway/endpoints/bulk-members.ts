@@ -94,7 +94,9 @@ const OPERATIONS: Record<string, Operation> = {
       if (isIn && skip_existing) return false;
       const known = { id: 0, member_id: id, name: String(group['name']), amount: Number(group['amount']) };
       const { id: _id, ...payment } = newPayment(context.club.id, known);
-      return !!all.add({ ...payment, payment_group_id: group.id });
+      const added = all.add({ ...payment, payment_group_id: group.id });
+      context.live.send(`club.${context.club.id}.member.${id}`, 'new.payment', { id: added.id });
+      return true;
     },
   },
   'create:member-account-transactions': {

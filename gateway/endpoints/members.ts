@@ -1,4 +1,4 @@
-import { created, noContent } from '../core/answer.ts';
+import { type Answer, created, noContent } from '../core/answer.ts';
 import type { Context } from '../core/context.ts';
 import { crud } from '../core/crud.ts';
 import { ageOn, dayFromToday, now, timeOnDay } from '../core/dates.ts';
@@ -160,6 +160,28 @@ function change(context: Context) {
 const papersOf = <T extends { member_id: number }>(context: Context, papers: T[]): T[] =>
   papers.filter(({ member_id }) => mayRead(context, member_id));
 
+/** As long as the club lets a check-up count. */
+const yearAfter = (day: string): string => `${Number(day.slice(0, 4)) + 1}${day.slice(4).replace('02-29', '02-28')}`;
+
+/** A check-up that the staff have uploaded counts at once, and ends what the member has asked for. */
+function acceptCheckup(context: Context): Answer {
+  const { member_id, file_id, validity, note } = context.filled('member_id', 'file_id', 'validity');
+  const { from } = validity as { from: string };
+  const to = yearAfter(from);
+  const member = context.record(members, member_id);
+  context.records(members).put(member.id, { health_checkup_to: to, has_health_checkup_pending: false });
+  return created(
+    context.records(healthCheckups).add({
+      member_id: member.id,
+      file_id: Number(file_id),
+      filename: `check-up-${member.id}.pdf`,
+      validity: { from, to },
+      note: (note as string | null) ?? null,
+      created_at: now(),
+    }),
+  );
+}
+
 /** Members as they see each other, and what the club keeps about them. */
 export const routes: RouteTable = {
   'GET members': (context) => listed(context, context.records(members).all(), memberView),
@@ -182,17 +204,8 @@ export const routes: RouteTable = {
 
   'GET health-checkups': (context) => listed(context, papersOf(context, context.records(healthCheckups).all())),
   'POST health-checkups': (context) => {
-    const { member_id, file_id, validity, note } = context.filled('member_id', 'file_id');
-    if (!mayWrite(context, Number(member_id))) throw new Refusal('Unauthorized');
-    const checkup = {
-      member_id: Number(member_id),
-      file_id: Number(file_id),
-      filename: `check-up-${String(member_id)}.pdf`,
-      validity: validity as { from: string; to: null },
-      note: (note as string | null) ?? null,
-      created_at: now(),
-    };
-    return created(context.records(healthCheckups).add(checkup));
+    if (!mayWrite(context, Number(context.body['member_id']))) throw new Refusal('Unauthorized');
+    return acceptCheckup(context);
   },
   'GET member-files': (context) => listed(context, papersOf(context, context.records(memberFiles).all())),
   'GET insurance-companies': (context) => listed(context, context.records(insuranceCompanies).all()),
@@ -200,6 +213,7 @@ export const routes: RouteTable = {
   ...crud('management/members', { ...memberView, collection: members, module: 'members', required: ['last_name'] }),
   ...crud('management/positions', { collection: positions, module: 'team_members', required: ['name'] }),
   ...crud('management/health-checkups', { collection: healthCheckups, module: 'members' }),
+  'POST management/health-checkups': needs('members', 'write', acceptCheckup),
   ...crud('management/member-files', { collection: memberFiles, module: 'members' }),
   ...crud('management/member-representatives', {
     ...representativeView,
