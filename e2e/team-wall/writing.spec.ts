@@ -109,7 +109,15 @@ journey('nobody publishes without a photo that is still on its way', { signedIn:
 });
 
 journey('a draft that another phone has deleted holds nobody', { signedIn: 'bob' }, async ({ page, gateway, open }) => {
+  gateway.put('drafts', 2, { reference_type: 3, member_id: 81, payload: { title: 'Lost gloves', team_id: 9 } });
   await open(`${BOARDS}/drafts/posts`);
+  const published = page.locator('qor-post-draft').filter({ hasText: 'Lost gloves' });
+  await published.waitFor();
+  gateway.remove('drafts', 2);
+  await published.getByRole('button', { name: 'Continue' }).tap();
+  await sees(page, 'This draft is no longer here');
+  await published.waitFor({ state: 'detached' });
+
   await tap(page, 'Continue');
   await title(page).fill('Breakfast');
   gateway.remove('drafts', 1);

@@ -1,10 +1,14 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
-import { TranslocoPipe } from '@jsverse/transloco';
+import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { finalize, switchMap, take } from 'rxjs';
+import { isGone } from '@core/errors/is-gone';
 import { tellsFailures } from '@core/errors/tells-failures';
 import type { IconName } from '@core/graphics/icon-name';
+import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import { ConfirmService } from '@core/platform/confirm.service';
+import { ToastService } from '@core/platform/toast.service';
 import { ButtonComponent } from '@kit/button/button.component';
 import { TagComponent } from '@kit/tag/tag.component';
 import { PostContentComponent } from '../content/post-content.component';
@@ -13,6 +17,7 @@ import type { Draft } from '../records/draft';
 import { Post } from '../records/post';
 import { PostsModalFormsModule } from '../writing/posts-modal-forms.module';
 import { PostsModalFormsService } from '../writing/posts-modal-forms.service';
+import { DraftsActionsService } from './drafts-actions.service';
 import { DraftsApiModule } from './drafts-api.module';
 import { DraftsApiService } from './drafts-api.service';
 import { PostTeamsWithTrainingGroupsComponent } from './post-teams-with-training-groups.component';
@@ -95,8 +100,12 @@ import { PostTeamsWithTrainingGroupsComponent } from './post-teams-with-training
 })
 export class PostDraftComponent {
   private readonly draftsApi = inject(DraftsApiService);
+  private readonly actions = inject(DraftsActionsService);
   private readonly forms = inject(PostsModalFormsService);
   private readonly confirmService = inject(ConfirmService);
+  private readonly router = inject(Router);
+  private readonly toasts = inject(ToastService);
+  private readonly translations = inject(TranslocoService);
   private readonly tellFailure = tellsFailures();
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
 
@@ -124,9 +133,10 @@ export class PostDraftComponent {
     if (!id || this.isDraftLoading()) return;
     this.isDraftLoading.set(true);
     this.draftsApi
-      .getSingle(id)
+      .getSingle(id, { ignoreInterceptors: ['X-Skip-ErrorNotFoundInterceptor'] })
       .pipe(
         take(1),
+        whileOnSamePage(this.router),
         switchMap((draft) => {
           const post = toPost(draft);
           this.post.set(post);
@@ -137,7 +147,7 @@ export class PostDraftComponent {
         }),
         finalize(() => this.isDraftLoading.set(false)),
       )
-      .subscribe({ error: this.tellFailure });
+      .subscribe({ error: (error: unknown) => (isGone(error) ? this.leaveList(id) : this.tellFailure(error)) });
   }
 
   protected deleteDraft(): void {
@@ -145,6 +155,12 @@ export class PostDraftComponent {
       .confirm({ message: 'modules.drafts/actions.delete.title' })
       .pipe(switchMap(() => this.draftsApi.deleteById(this.draft().id)))
       .subscribe({ error: this.tellFailure });
+  }
+
+  /** It has been published or deleted on another phone. */
+  private leaveList(id: number): void {
+    this.toasts.warning(this.translations.translate('modules.drafts/hints.draft_is_gone.val'));
+    this.actions.draftDeleted.next({ draft: { id } });
   }
 }
 
