@@ -93,6 +93,7 @@ const THREAD_PARAM = 'threadId';
           [model]="model()"
           [openThreadAction]="threadId() ? null : openThreadAction"
           [responsesForceVisible]="!!threadId()"
+          (commentChange)="takeOver($event)"
           (commentDeleted)="handleDeleted($event)"
           (responseAdded)="countComments(1)"
           (userViewComments)="userViewComments.emit($event)"
@@ -234,10 +235,16 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
     });
   }
 
-  /** Answers are taken away by the comment above them. */
+  protected takeOver(changed: C): void {
+    const replace = (comment: C): C => (comment.id === changed.id ? changed : comment);
+    this.loaded.update((shown) => ({ ...shown, comments: shown.comments.map(replace) }));
+  }
+
+  /** A comment goes with its answers. One of them alone is taken away by the comment above it. */
   protected handleDeleted(id: number): void {
-    this.loaded.update((shown) => ({ ...shown, comments: shown.comments.filter((comment) => comment.id !== id) }));
-    this.countComments(-1);
+    const deleted = this.loaded.value()?.comments.find((comment) => comment.id === id);
+    this.loaded.update((shown) => ({ ...shown, comments: shown.comments.filter((comment) => comment !== deleted) }));
+    this.countComments(-1 - (deleted?.responses_count ?? 0));
   }
 
   protected countComments(by: number): void {

@@ -68,6 +68,13 @@ export class UnsentTextsService {
     });
   }
 
+  /** From a place that is gone, behind what was begun at the other. What was meant for few stays so. */
+  move(from: string, to: string, { isPrivate }: { isPrivate: boolean }): void {
+    const text = [this.at(to).text, this.at(from).text].filter(Boolean).join('\n');
+    this.keep(to, { text, ...(isPrivate && { property: CommentProperty.private }) });
+    this.keep(from, NOTHING);
+  }
+
   private forget(place: string, sent: string): void {
     const { text } = this.at(place);
     const rest = text.startsWith(sent) ? text.slice(sent.length).trimStart() : text;

@@ -84,6 +84,12 @@ import { RteComponent } from '@kit/rte/rte.component';
       content: '';
     }
 
+    /* Who taps a short comment doesn't mean the name above it. */
+    qor-rte {
+      position: relative;
+      display: inline;
+    }
+
     .note {
       color: var(--theme-color-medium-text);
       font-size: var(--qor-text-s);
