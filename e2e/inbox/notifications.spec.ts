@@ -131,6 +131,23 @@ journey('a row is marked at once, there and back, however slow the line is', { s
   assert.equal(addressOf(page), '/inbox/notifications');
 });
 
+journey('a change without an answer leaves people where they were reading', { signedIn: 'ann' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  for (let id = 960; id < 1020; id++) notify(gateway, id, { read_at: '2027-01-01 10:00:00' });
+  await open(INBOX);
+  const row = rowOf(page, 'News 965');
+  await eventually(async () => {
+    await rowOf(page, '').last().scrollIntoViewIfNeeded();
+    assert.ok(await row.count());
+  });
+  await row.scrollIntoViewIfNeeded();
+  gateway.answer({ method: 'PATCH', path: 'notifications/965', lose: true });
+  gateway.put('notifications', 965, { body: 'News 965, mended' });
+  await row.locator('ion-item-sliding').evaluate((sliding) => (sliding as HTMLIonItemSlidingElement).open('end'));
+  await row.locator('ion-item-option', { hasText: 'mark as unread' }).tap();
+  await rowOf(page, 'News 965, mended').waitFor();
+});
+
 journey('one category is read at once, after a question', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   notify(gateway, 912, { type: 103, payload: { event_id: 5 } });
   await open(INBOX);

@@ -24,7 +24,13 @@ import { modifyDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFirstPage, withPagination } from '@core/query/data-grid-modifiers';
 import { DataGridPaginator } from '@core/query/data-grid-paginator';
 import { emptyPagedResponse } from '@core/query/paged-response';
-import { appendNewItems, mergeUpdatedItems, prependCreatedItems, removeDeletedItems } from './apply-list-changes';
+import {
+  appendNewItems,
+  mergeUpdatedItems,
+  prependCreatedItems,
+  removeDeletedItems,
+  withoutShown,
+} from './apply-list-changes';
 import type { CreatedItemsChange, ListedRecord } from './list-changes';
 import { type ListAnswer, VersatileEntityListComponent } from './versatile-entity-list.component';
 
@@ -42,7 +48,7 @@ export abstract class BaseEntityListComponent<
   /** While a first page is on its way: what has changed since it was asked for, and its answer may not know. */
   private changesSince: ListChange<T>[] | null = null;
   /** As the page has asked for it: the size of later ones follows the records that are shown, however few. */
-  private firstPageSize?: number;
+  private firstPageSize = DataGridPaginator.defaultItemsCountPerPage;
 
   readonly data = signal<readonly T[]>([]);
   readonly initialDataLoading = signal(false);
@@ -67,7 +73,7 @@ export abstract class BaseEntityListComponent<
     this.changes$
       .pipe(
         tap((changes) => {
-          if ('options' in changes) this.firstPageSize = this.options?.paginator.perPage;
+          if ('options' in changes && this.options) this.firstPageSize = this.options.paginator.perPage;
         }),
         switchMap(() => (this.dataLoader ? this.startAnew() : EMPTY)),
       )
@@ -117,22 +123,31 @@ export abstract class BaseEntityListComponent<
     });
   }
 
-  /** Puts what there is now in place of what is shown. Nobody has asked for it: without an answer the old records stay. */
+  /**
+   * Puts what there is now in place of what is shown, as far down as people have come. Nobody has asked for it: without an
+   * answer the old records stay.
+   */
   renew(): Observable<unknown> {
     return defer(() => {
       if (!this.options || !this.dataLoader) return EMPTY;
       const size = this.itemsPerPageCount || this.firstPageSize;
+      const before = this.data();
+      const wholePages = size * Math.max(1, Math.ceil(before.length / size));
       const options = modifyDataGridOptions(this.options, withPagination(size), withFirstPage);
+      const request = modifyDataGridOptions(options, withPagination(wholePages));
       this.changesSince = [];
-      return this.dataLoader({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options }).pipe(
+      return this.dataLoader({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options: request }).pipe(
         take(1),
         reportFailure(this.errorHandler),
         takeUntil(this.listStarted$),
         tap((answer) => {
-          this.listStarted$.next();
+          // A next page that is on its way, or has come meanwhile, still follows. A first one comes too late.
+          if (this.initialDataLoading()) this.listStarted$.next();
+          const loadedSince = withoutShown(this.data(), before);
           this.options = options;
-          this.currentPage.set(1);
           this.acceptFirstPage(answer);
+          this.pageCount.set(Math.ceil((answer.meta?.item_count ?? 0) / size) || 1);
+          this.data.update((shown) => appendNewItems(shown, loadedSince));
           this.isAllDataLoaded.set(this.checkAllDataLoaded());
           this.hasFailed.set(false);
         }),

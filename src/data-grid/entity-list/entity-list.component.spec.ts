@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { EMPTY, type Observable, Subject, of, throwError } from 'rxjs';
+import { EMPTY, type Observable, Subject, of, switchMap, throwError } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
@@ -73,6 +73,36 @@ describe('EntityListComponent', () => {
     expect(asked).toEqual(expected);
     expect(event.target.complete).toHaveBeenCalledTimes(9);
     expect(options.paginator).toMatchObject({ page: 1, perPage });
+  });
+
+  it('is read again as far down as people have come, and goes on from there', () => {
+    vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame'] });
+    const { asked, load } = serve(80);
+    const answer$ = new Subject<void>();
+    const isRenewal = (request: RequestOptions) => 'clearCacheBeforeRequest' in request;
+    const dataLoader = (request: RequestOptions) =>
+      isRenewal(request) ? answer$.pipe(switchMap(() => load(request))) : load(request);
+    const { list, ids } = open({ dataLoader });
+    const loadMore = () => {
+      list.loadMore(event);
+      vi.runAllTimers();
+    };
+    const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
+
+    loadMore();
+    list.renew().subscribe();
+    answer$.next();
+    expect(ids()).toEqual(upTo(50));
+    // Whoever scrolls on before the answer is there keeps what has come.
+    list.renew().subscribe();
+    loadMore();
+    answer$.next();
+    expect(ids()).toEqual(upTo(75));
+    loadMore();
+    expect(ids()).toEqual(upTo(80));
+    expect(list.isAllDataLoaded()).toBe(true);
+    expect(list.currentPage()).toBe(list.pageCount());
+    expect(asked).toEqual(['1/25', '2/24', '1/50!', '3/25', '1/50!', '4/24']);
   });
 
   it('keeps late answers out of a newer list', () => {
