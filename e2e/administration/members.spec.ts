@@ -146,6 +146,30 @@ journey('whoever bills members sees how many, and how much', { signedIn: 'max' }
   assert.deepEqual((body as { data: unknown }).data, { payment_group_id: 1, skip_existing: true });
 });
 
+journey('an expense below zero would be income, and isn’t booked', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open(MEMBERS);
+  await tick(page, 1);
+  await openBulkActions(page, 1);
+  await choose(page, 'New transaction to account');
+  await visible(page, /^Member account$/).tap();
+  await visible(page, 'Camp savings').tap();
+  await page.getByRole('combobox', { name: 'Type' }).tap();
+  await choose(page, 'Expense');
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await page.getByLabel('Activity subject').fill('Boots');
+  const amount = page.getByLabel('Amount').last();
+  const book = async (text: string): Promise<void> => {
+    await amount.fill(text);
+    await page.getByRole('button', { name: 'Confirm' }).last().tap();
+  };
+  await book('-5');
+  await sees(page, /greater than/);
+  assert.equal(bulkRequests(gateway).length, 0);
+  await book('5');
+  await sees(page, 'The bulk action was successfully applied on 1 entry');
+});
+
 journey('who is ticked while a bulk action runs stays ticked', { signedIn: 'max' }, async ({ page, gateway, open }) => {
   await open(MEMBERS);
   await tick(page, 2);

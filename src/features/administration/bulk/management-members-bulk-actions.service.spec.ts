@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { BehaviorSubject, EMPTY, type Observable, of, throwError } from 'rxjs';
@@ -133,6 +134,28 @@ describe('bulk actions on members', () => {
       expect(announced).toHaveBeenCalledTimes(1);
     },
   );
+
+  it('ask before anybody is billed who may have been billed already', () => {
+    const confirm = vi.spyOn(TestBed.inject(ConfirmService), 'confirm');
+    const bill = (...ids: number[]) =>
+      offered()
+        .at(-1)
+        ?.find(({ title }) => title.includes('create_member_account_transaction'))
+        ?.action(ids)
+        .subscribe({ error: () => undefined });
+    entered = new MemberAccountTransaction({ name: 'Kit' });
+    answer$ = throwError(() => new HttpErrorResponse({ status: 504 }));
+    bill(201, 202);
+    answer$ = of({ ids: [202] });
+    bill(203);
+    expect(confirm).not.toHaveBeenCalled();
+    bill(203, 202);
+    expect(confirm).toHaveBeenCalledTimes(1);
+    bill(202);
+    expect(confirm).toHaveBeenCalledTimes(1);
+    bill(201);
+    expect(confirm).toHaveBeenCalledTimes(2);
+  });
 
   it('wait for no count, and are offered anew only when the offer has changed', () => {
     const lists = offered();
