@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, catchError, defaultIfEmpty, map, of, switchMap, take, tap } from 'rxjs';
+import { type Observable, catchError, defaultIfEmpty, map, of, switchMap, take, tap, throwError } from 'rxjs';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type RequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { StorageProviderService } from '@core/api/storage-provider.service';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { orGoOnWith } from '@core/errors/or-go-on-with';
 import { QrCodeImage } from '@core/files/records/qr-code-image';
 import { SKIP_FEEDBACK_INTERCEPTOR_HEADERS } from '@core/http/skip-feedback-interceptor-headers';
@@ -31,9 +32,13 @@ export class GeneralPaymentsApiService extends ReadApiService<Payment> {
   private readonly moneyAccounts = inject(MoneyAccountsApiService);
   private readonly storages = inject(StorageProviderService);
 
+  /** Without its account nobody could pay it. Only a refusal, which the next try would meet again, leaves the rest. */
   override getSingle(id: number, requestOptions?: RequestOptions): Observable<Payment> {
     const answer$ = super.getSingle(id, this.cloneAndUpdateParams(requestOptions));
-    return this.appendRelatedMoneyAccounts(answer$, requestOptions, (payment) => [payment]);
+    const accounts$ = this.moneyAccounts
+      .getAll()
+      .pipe(catchError((error: unknown) => (isWithoutAnswer(error) ? throwError(() => error) : of([]))));
+    return this.appendRelatedMoneyAccounts(answer$, requestOptions, (payment) => [payment], accounts$);
   }
 
   override getAll(requestOptions?: RequestOptions): Observable<Payment[]> {
@@ -106,15 +111,15 @@ export class GeneralPaymentsApiService extends ReadApiService<Payment> {
     answer$: Observable<T>,
     requestOptions: RequestOptions | undefined,
     paymentsOf: (answer: T) => readonly Payment[],
+    accounts$ = this.moneyAccounts.getAll().pipe(orGoOnWith([])),
   ): Observable<T> {
     if (!this.wantsMoneyAccounts(requestOptions)) return answer$;
     return answer$.pipe(
       switchMap((answer) => {
         const payments = paymentsOf(answer);
         if (!payments.length) return of(answer);
-        return this.moneyAccounts.getAll().pipe(
+        return accounts$.pipe(
           take(1),
-          orGoOnWith([]),
           map((accounts) => {
             for (const payment of payments) {
               payment.money_account = accounts.find(({ id }) => id === payment.money_account_id);

@@ -64,6 +64,24 @@ describe('GeneralPaymentsApiService', () => {
     expect(many()?.map(({ money_account }) => money_account?.id)).toEqual([1, undefined]);
   });
 
+  it.each([
+    [500, undefined],
+    [403, 5],
+  ])('lists payments without accounts (%i), and holds back one that could not be paid', (status, shownId) => {
+    const api = TestBed.inject(GeneralPaymentsApiService);
+    const lose = () => expectGet('money-accounts').flush(null, { status, statusText: 'Trouble' });
+    let payment: Payment | undefined;
+    api.getSingle(5, { options }).subscribe({ next: (value) => (payment = value), error: () => undefined });
+    expectGet('payments/5').flush({ id: 5, money_account_id: 2 });
+    lose();
+    expect(payment?.id).toBe(shownId);
+
+    const payments = latestOf(api.getAll(options));
+    expectGet('payments').flush({ data: [{ id: 6, money_account_id: 1 }] });
+    lose();
+    expect(payments()?.map(({ id }) => id)).toEqual([6]);
+  });
+
   it('asks for no accounts when nobody wants them', () => {
     const api = TestBed.inject(GeneralPaymentsApiService);
     const payments = latestOf(api.getAllWithMeta(createDataGridOptions(withRelations(['member']))));

@@ -6,6 +6,7 @@ import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { MemberAccountsAvailableToPayPaymentService } from '../api/member-accounts-available-to-pay-payment.service';
 import { PaymentServicesApiService } from '../api/payment-services-api.service';
 import type { Payment } from '../records/payment';
+import { SMALLEST_CARD_PAYMENT, amountToPay } from '../records/payment-amounts';
 import { PaymentModalFormsService } from './payment-modal-forms.service';
 import { PaymentServicesActionsService } from './card/payment-services-actions.service';
 import { PaymentsModalService } from './payments-modal.service';
@@ -27,8 +28,8 @@ export class PaymentsPaymentMethodService {
   private readonly modalForms = inject(PaymentModalFormsService);
 
   /** The gateway allows it in clubs without a card service, too. If that can't be looked up, the form says so. */
-  isPaymentPayableByCard({ can_use_payment_service }: Payment): Observable<boolean> {
-    if (!can_use_payment_service) return of(false);
+  isPaymentPayableByCard(payment: Payment): Observable<boolean> {
+    if (!payment.can_use_payment_service || amountToPay(payment) < SMALLEST_CARD_PAYMENT) return of(false);
     return this.cardServices.getAll(QUIET_REQUEST).pipe(
       map(({ length }) => length > 0),
       orGoOnWith(true),

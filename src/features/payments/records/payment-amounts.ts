@@ -13,6 +13,9 @@ export function remainingAmountOf({ amount, paid_amount }: PaymentAmounts): numb
   return toCents((amount ?? 0) - (paid_amount ?? 0));
 }
 
+/** Less can't be paid by card. */
+export const SMALLEST_CARD_PAYMENT = 1;
+
 /** What is to be paid next: the coming installment when there is one, else all that remains. */
 export function amountToPay(payment: PaymentAmounts): number {
   return payment.next_scheduled_amount?.value ?? remainingAmountOf(payment);

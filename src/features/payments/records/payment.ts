@@ -4,6 +4,7 @@ import type { AtomType } from '@core/values/atom-type';
 import { Money } from '@core/values/money';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { Member } from '@features/members/records/member';
+import { ManagementTeam } from '@features/teams/records/management-team';
 import { PermissionedEntity } from '@session/records/permissioned-entity';
 import { Discount } from './discount';
 import { MoneyAccount } from './money-account';
@@ -92,6 +93,7 @@ export class Payment extends PermissionedEntity {
   @Field('Number') transactions_count?: number | null;
   /** All that pays it, member accounts included. */
   @Field('Number') payment_transactions_count?: number | null;
+  @Field(() => ManagementTeam) default_team?: ManagementTeam | null;
   @Field('String') purpose?: string | null;
   @Field('Boolean') can_use_payment_service?: boolean | null;
   @Field('DateTime') next_maturity_reminder_at?: Date | null;

@@ -17,11 +17,10 @@ import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { AuthService } from '@session/auth.service';
 import { PaymentServicesApiModule } from '../../api/payment-services-api.module';
 import { PaymentServicesApiService } from '../../api/payment-services-api.service';
+import { SMALLEST_CARD_PAYMENT } from '../../records/payment-amounts';
 import { PaymentInstrument } from '../../records/payment-service';
 import { PaymentServiceRequest } from '../../records/payment-service-request';
 import { acceptedMethodLogos } from './accepted-method-logos';
-
-const MINIMUM = 1;
 
 /** How much is to be paid by card, and through whom. */
 @Component({
@@ -170,7 +169,7 @@ export class PaymentServiceRequestFormComponent extends BaseFormComponent<Paymen
   setDefaults({ payment_id, amount }: PaymentServiceRequest): void {
     const most = amount?.value ?? 0;
     const control = this.form.controls.amount.controls.value;
-    control.setValidators([Validators.required, Validators.min(MINIMUM), Validators.max(most)]);
+    control.setValidators([Validators.required, Validators.min(SMALLEST_CARD_PAYMENT), Validators.max(most)]);
     this.form.patchValue({ payment_id, amount: { value: most } });
     this.isReady.set(true);
   }
