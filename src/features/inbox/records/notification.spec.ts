@@ -18,6 +18,13 @@ describe('Notification', () => {
     expect((read as { icon_name?: string }).icon_name).toBe(icon);
   });
 
+  it.each([
+    [2, 'app-recomendation'],
+    [70, 'notification-ppc'],
+  ])('has the icon of type %i without a payload, too', (type, icon_name) => {
+    expect(new Notification({ id: 1, type, payload: null }).payload).toEqual({ icon_name });
+  });
+
   it('has no payload of its own when it only changes a mark', () => {
     expect(new Notification({ id: 1, read_at: null }).payload).toBeUndefined();
   });

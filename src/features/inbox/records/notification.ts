@@ -18,7 +18,8 @@ export class Notification extends BaseEntity {
 
   constructor(data?: unknown) {
     super(data);
-    const PayloadOfType = this.payload && NOTIFICATION_PAYLOADS[this.type ?? NotificationType.general];
-    if (PayloadOfType) this.payload = new PayloadOfType(this.payload);
+    const PayloadOfType = NOTIFICATION_PAYLOADS[this.type ?? NotificationType.general];
+    // Types that lead nowhere come with null, and still have their icon.
+    if (PayloadOfType && this.payload !== undefined) this.payload = new PayloadOfType(this.payload);
   }
 }
