@@ -3,6 +3,7 @@ import { describe } from 'node:test';
 import type { Page } from 'playwright-core';
 import { eventually, journey } from '../lib/journey.ts';
 import { phoneEvent } from '../lib/phone.ts';
+import { dialog, dialogStands, tap } from '../lib/steps.ts';
 import { inAppScheme, shortLink } from './short-link.ts';
 
 const ANN = 7;
@@ -80,6 +81,21 @@ describe('links from outside', () => {
       await actsAs(page, 'Emily');
     },
   );
+});
+
+journey('a linked word in a text that is being written opens nothing', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  gateway.put('posts', 20, { content: '<p>The bus leaves from the <a href="https://example.org/">clubhouse</a>.</p>' });
+  await open('/in-club/boards/teams/5/posts/20');
+  await page.getByRole('button', { name: 'Post', exact: true }).tap();
+  await tap(page, 'Edit');
+  await dialogStands(page);
+  const link = dialog(page).getByRole('link', { name: 'clubhouse' });
+  await link.tap();
+  await eventually(async () =>
+    assert.ok(await link.evaluate((word) => word.contains(getSelection()?.anchorNode ?? null))),
+  );
+  assert.equal(page.context().pages().length, 1);
 });
 
 const storedClubs = (page: Page) =>

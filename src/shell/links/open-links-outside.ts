@@ -14,6 +14,8 @@ export function openLinksOutside(): void {
     const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]:not([download])');
     if (!link) return;
     event.preventDefault();
+    // In a text that is being written a tap puts the cursor there.
+    if (link.isContentEditable) return;
     const address = link.getAttribute('href') ?? '';
     if (OWN_PAGE.test(address)) return;
     event.stopPropagation();
