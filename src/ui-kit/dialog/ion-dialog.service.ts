@@ -5,6 +5,7 @@ import { FailureNavigationService } from '@core/http/failure-navigation.service'
 import { injectLater } from '@core/lib/inject-later';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { type DialogOptions, type DialogRef, DialogService } from '@core/platform/dialog.service';
+import { leaveTopInReach } from '@kit/overlay/leave-top-in-reach';
 import { OneOverlayAWishService, type WatchOverlay } from '@kit/overlay/one-overlay-a-wish.service';
 
 /** A body that wants to know when its dialog stands. */
@@ -23,6 +24,7 @@ export class IonDialogService extends DialogService {
 
   constructor() {
     super();
+    leaveTopInReach();
     this.failureNavigation.arrived$.pipe(takeUntilDestroyed()).subscribe(() => this.shown.forEach(dismiss));
   }
 
@@ -68,22 +70,18 @@ export class IonDialogService extends DialogService {
     const body$ = new ReplaySubject<ComponentRef<unknown>>(1);
     modal.componentProps = { options, close, ionComponentRef: body$ };
     modal.addEventListener('ionModalWillPresent', () => queueMicrotask(() => takeFocus(modal)), { once: true });
-    modal.addEventListener('ionModalWillPresent', () => this.leaveTopInReach([...this.shown, modal]), { once: true });
-    modal.addEventListener(
-      'ionModalWillDismiss',
-      () => this.leaveTopInReach(this.shown.filter((dialog) => dialog !== modal)),
-      { once: true },
-    );
+    modal.addEventListener('ionModalWillPresent', () => this.show([...this.shown, modal]), { once: true });
+    modal.addEventListener('ionModalWillDismiss', () => this.show(this.shown.filter((dialog) => dialog !== modal)), {
+      once: true,
+    });
     modal.addEventListener('ionModalDidDismiss', () => queueMicrotask(showPage), { once: true });
     await modal.present();
     return { body$, afterClose$, close };
   }
 
-  /** What lies beneath can be neither read nor reached. */
-  private leaveTopInReach(dialogs: readonly HTMLIonModalElement[]): void {
+  private show(dialogs: readonly HTMLIonModalElement[]): void {
     this.shown = dialogs;
     this.failureNavigation.isPageCovered = dialogs.length > 0;
-    for (const dialog of dialogs) dialog.inert = dialog !== dialogs.at(-1);
   }
 }
 

@@ -1,0 +1,21 @@
+import { TestBed } from '@angular/core/testing';
+import { leaveTopInReach } from './leave-top-in-reach';
+
+describe('leaveTopInReach', () => {
+  it('leaves only the question over a menu over a dialog in reach, then what it has covered', () => {
+    TestBed.runInInjectionContext(leaveTopInReach);
+    document.body.innerHTML = '<ion-modal></ion-modal><ion-action-sheet></ion-action-sheet><ion-alert></ion-alert>';
+    const layers = [...document.body.children] as HTMLElement[];
+    const tell = (layer: number, type: string) => layers[layer].dispatchEvent(new Event(type, { bubbles: true }));
+    const inReach = () => layers.map(({ inert }) => !inert);
+
+    tell(0, 'ionModalWillPresent');
+    tell(1, 'ionActionSheetWillPresent');
+    tell(2, 'ionAlertWillPresent');
+    expect(inReach()).toEqual([false, false, true]);
+    tell(1, 'ionActionSheetWillDismiss');
+    expect(inReach()).toEqual([false, false, true]);
+    tell(2, 'ionAlertWillDismiss');
+    expect(inReach()[0]).toBe(true);
+  });
+});
