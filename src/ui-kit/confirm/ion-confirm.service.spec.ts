@@ -15,11 +15,15 @@ const TEXTS = {
 describe('IonConfirmService', () => {
   let asked: AlertOptions;
   let role: string;
+  const remove = vi.fn();
+  const dismiss = vi.fn();
 
   beforeEach(() => {
     const create = (options: AlertOptions) => {
       asked = options;
       return Promise.resolve({
+        remove,
+        dismiss,
         addEventListener: () => undefined,
         present: () => Promise.resolve(),
         onWillDismiss: () => Promise.resolve({ role }),
@@ -41,6 +45,16 @@ describe('IonConfirmService', () => {
     const question$ = TestBed.inject(IonConfirmService).confirm({ message: 'test/delete.title' });
     expect(await answers(question$)).toEqual(expected);
     expect(asked.header).toBe('Delete the item?');
+  });
+
+  it('asks anew when nobody waits for the first answer any more', async () => {
+    role = 'confirm';
+    const question$ = TestBed.inject(IonConfirmService).confirm({ message: 'test/delete.title' });
+    const first = question$.subscribe();
+    expect(await answers(question$)).toEqual([]);
+    first.unsubscribe();
+    expect(await answers(question$)).toEqual([undefined]);
+    expect(remove).toHaveBeenCalledTimes(1);
   });
 
   it('names the item', async () => {
