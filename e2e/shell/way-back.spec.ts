@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { rows, search } from '../data-grid/grid.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { tab, tap } from '../lib/steps.ts';
 
 async function goBack(page: Page): Promise<void> {
   const arrows = page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true });
@@ -48,4 +49,22 @@ journey('staff come back to their search', { signedIn: 'max' }, async ({ page, o
   await goBack(page);
   await eventually(async () => assert.equal(await rows(page).count(), 1));
   await isAt(page, 'profile-settings/management/events');
+});
+
+journey('who stays with an unsent file still finds back', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  await open('/in-club/inbox/notifications');
+  await visible(page, /The office has answered/).tap();
+  await tab(page, 'Attachments').tap();
+  gateway.answer({ method: 'PUT', path: 'uploads', status: 500 });
+  await visible(page, 'Upload file').click();
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByText('Choose from files').click();
+  await (await choosing).setFiles([{ name: 'letter.txt', mimeType: 'text/plain', buffer: Buffer.from('x') }]);
+  await sees(page, 'Not uploaded');
+  for (const answer of ['Cancel', 'OK']) {
+    await goBack(page);
+    await tap(page, answer);
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  }
+  await isAt(page, 'inbox/notifications');
 });

@@ -5,14 +5,16 @@ import { NavigationCancel, NavigationCancellationCode, Router, RoutesRecognized 
 @Injectable({ providedIn: 'root' })
 export class WayBackService {
   private readonly router = inject(Router);
-  private readonly ways = new Map<string, string>();
+  private ways: ReadonlyMap<string, string> = new Map();
+  /** Before the latest step, which may be refused. */
+  private waysBefore = this.ways;
   private latest = '';
 
   constructor() {
     this.router.events.subscribe((event) => {
       if (event instanceof RoutesRecognized) this.follow(pathOf(event.urlAfterRedirects));
       if (event instanceof NavigationCancel && event.code === NavigationCancellationCode.GuardRejected)
-        this.ways.delete(this.latest);
+        this.ways = this.waysBefore;
     });
   }
 
@@ -20,16 +22,21 @@ export class WayBackService {
     return pathOf(this.router.url);
   }
 
-  /** From where the shown page was opened. It can be taken once. */
+  /** From where the shown page was opened. */
+  get back(): string | undefined {
+    return this.ways.get(this.page);
+  }
+
+  /** It can be taken once. */
   take(): string | undefined {
-    const back = this.ways.get(this.page);
-    this.ways.delete(this.page);
+    const { back } = this;
+    this.forget(this.page);
     return back;
   }
 
-  /** To be called when the page is closed, which may happen after it was opened anew. */
+  /** To be called when the page is left for good, which may happen after it was opened anew. */
   close(page: string): void {
-    if (page !== this.page) this.ways.delete(page);
+    if (page !== this.page) this.forget(page);
   }
 
   private follow(page: string): void {
@@ -41,7 +48,12 @@ export class WayBackService {
     const handedOver = extras?.replaceUrl ? this.ways.get(this.latest) : undefined;
     const back = handedOver ?? (isLink && !extras?.replaceUrl && isOtherTab(url, page) ? url : undefined);
     this.latest = page;
-    if (back) this.ways.set(page, back);
+    this.waysBefore = this.ways;
+    if (back) this.ways = new Map(this.ways).set(page, back);
+  }
+
+  private forget(page: string): void {
+    this.ways = new Map([...this.ways].filter(([other]) => other !== page));
   }
 }
 

@@ -60,10 +60,13 @@ export class PageHeaderComponent {
   private takeWayBack(event: Event): void {
     if (!(event.target as Element).closest('ion-back-button')) return;
     this.secondTaps.catch();
-    const address = this.wayBack.take();
-    if (!address) return;
+    const { back, page } = this.wayBack;
+    if (!back) return;
     event.stopPropagation();
     event.preventDefault();
-    void this.navigation.navigateBack(address, { animated: true });
+    // Whoever is asked and stays still finds back.
+    void this.navigation
+      .navigateBack(back, { animated: true })
+      .then((hasLeft: boolean) => hasLeft && this.wayBack.close(page));
   }
 }
