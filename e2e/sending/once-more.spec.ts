@@ -190,18 +190,18 @@ journey('a form that is being sent stays until its answer is there', { signedIn:
   const close = async (): Promise<void> => {
     await eventually(() => assert.ok(gateway.requests({ method: 'POST', path }).length));
     await page.getByRole('button', { name: 'Close' }).last().click();
-    await sees(page, 'Are you sure to leave the page?');
+    await sees(page, 'What you have sent is on its way and may arrive all the same.');
   };
   await open(address);
   await writeLetter(page);
   gateway.answer({ method: 'POST', path, delay: 4000, status: 500, body: {} });
   await tap(page, 'Confirm');
   await close();
-  await tap(page, 'Cancel');
-  await eventually(async () => assert.ok(await page.getByRole('button', { name: 'Confirm' }).last().isEnabled()));
+  // With the answer the question holds no more.
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
   assert.equal(await dialog(page).getByLabel('Subject').inputValue(), 'Blue jacket');
 
-  // The question goes with the form.
+  // It goes with the form, too.
   gateway.answer({ method: 'POST', path, late: 4000 });
   await tap(page, 'Confirm');
   await tap(page, 'OK');

@@ -18,18 +18,24 @@ journey('a swipe back leaves a page, but no form with words', { signedIn: 'bob',
   await visible(page, 'Edit data').tap();
   const field = page.getByLabel('About me');
   await field.fill('Left back.');
+  await (await field.elementHandle())?.waitForElementState('stable');
   const place = await field.boundingBox();
   await swipeBack(page);
   await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 600)));
   assert.deepEqual(await field.boundingBox(), place);
   assert.equal(await field.innerText(), 'Left back.');
 
-  await button(page, 'Back').tap();
+  // Words that were given up hold no other page.
+  await page.getByRole('tab', { name: 'Events' }).tap();
   await sees(page, 'Are you sure to leave the page?');
   await tap(page, 'OK');
-  await field.waitFor({ state: 'detached' });
-  await swipeBack(page);
-  await page.waitForURL('**/profile-settings');
+  await visible(page, 'All events').tap();
+  await page.waitForURL('**/events/simple');
+  // A page that still comes in can't be pushed away.
+  await eventually(async () => {
+    await swipeBack(page);
+    assert.match(page.url(), /events$/);
+  });
 });
 
 journey('what is looked for stands beside the magnifying glass', IPHONE, async ({ page, open }) => {

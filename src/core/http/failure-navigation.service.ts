@@ -1,7 +1,7 @@
 import type { HttpRequest } from '@angular/common/http';
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { type NavigationExtras, Router } from '@angular/router';
-import { type Observable, Subject, defer, finalize } from 'rxjs';
+import { type Observable, Subject } from 'rxjs';
 import { StorageProviderService } from '@core/api/storage-provider.service';
 import { PageLeaveService } from '@core/pages/page-leave.service';
 import { isChange } from './is-change';
@@ -35,11 +35,10 @@ export class FailureNavigationService {
   /** Something that the user has opened lies over the page. */
   isPageCovered = false;
 
-  private formsBeingSaved = 0;
-
   /** A form is open with words that aren't saved yet. */
   wouldLoseWords(): boolean {
-    return this.formsBeingSaved > 0 || this.injector.get(PageLeaveService).hasUnsavedInput();
+    const pageLeave = this.injector.get(PageLeaveService);
+    return pageLeave.isSaving || pageLeave.hasUnsavedInput();
   }
 
   /** Over such a form, and over a dialog, no page opens because something can't be read. */
@@ -53,10 +52,7 @@ export class FailureNavigationService {
 
   /** Counts as a form that is being saved while somebody listens. */
   whileSaving<T>(save$: Observable<T>): Observable<T> {
-    return defer(() => {
-      this.formsBeingSaved++;
-      return save$.pipe(finalize(() => this.formsBeingSaved--));
-    });
+    return this.injector.get(PageLeaveService).whileSaving(save$);
   }
 
   open(path: string, extras: NavigationExtras = { replaceUrl: true }): void {

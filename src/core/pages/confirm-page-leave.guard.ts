@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import type { CanDeactivateFn } from '@angular/router';
-import { catchError, defaultIfEmpty, map, of } from 'rxjs';
+import { catchError, defaultIfEmpty, map, of, tap } from 'rxjs';
 import { UnsavedFormsService } from '@core/platform/unsaved-forms.service';
 import { PageLeaveService } from './page-leave.service';
 
@@ -12,6 +12,7 @@ export const confirmPageLeaveGuard: CanDeactivateFn<unknown> = () => {
   return inject(PageLeaveService)
     .confirm()
     .pipe(
+      tap(() => forms.giveUpPages()),
       map(() => true),
       defaultIfEmpty(false),
       catchError(() => of(false)),

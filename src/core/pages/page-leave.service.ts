@@ -1,13 +1,19 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, defer, of, take } from 'rxjs';
+import { EMPTY, type Observable, Subject, defaultIfEmpty, defer, filter, finalize, map, merge, of, take } from 'rxjs';
 import { ConfirmService } from '@core/platform/confirm.service';
 import type { UnsavedFormsService } from '@core/platform/unsaved-forms.service';
 
-/** The question before unsaved changes are left behind. A stream that ends without a value means that the user stays. */
+/**
+ * The question before somebody leaves what isn't saved, or is just being saved. A stream that ends without a value means
+ * that the user stays.
+ */
 @Injectable({ providedIn: 'root' })
 export class PageLeaveService {
   private readonly confirmation = inject(ConfirmService);
   private readonly watched = new Set<UnsavedFormsService>();
+  /** For each change without an answer yet, the forms that were filled in when it was sent. */
+  private readonly onTheirWay = new Set<readonly object[]>();
+  private readonly answered$ = new Subject<void>();
 
   /** Forms that disappear when the app starts anew. They are watched until the returned function is called. */
   watch(forms: UnsavedFormsService): () => void {
@@ -19,17 +25,59 @@ export class PageLeaveService {
     return [...this.watched].some((forms) => forms.hasInput());
   }
 
-  /** Asks only where the app starts anew over something that isn't saved. */
-  confirmRestart(): Observable<void> {
-    return defer(() => ([...this.watched].every((forms) => forms.canDeactivate()) ? of(undefined) : this.confirm()));
+  /** While somebody listens, the change counts as on its way, together with what is filled in now. */
+  whileSaving<T>(save$: Observable<T>): Observable<T> {
+    return defer(() => {
+      const forms = this.touchedForms();
+      this.onTheirWay.add(forms);
+      return save$.pipe(
+        finalize(() => {
+          this.onTheirWay.delete(forms);
+          this.answered$.next();
+        }),
+      );
+    });
   }
 
+  get isSaving(): boolean {
+    return this.onTheirWay.size > 0;
+  }
+
+  /** Leaving would discard nothing: what the user has filled in is sent, and may arrive. */
+  isInputOnItsWay(): boolean {
+    const sent = [...this.onTheirWay].flat();
+    return this.touchedForms().some((form) => sent.includes(form));
+  }
+
+  /** Asks only where the app starts anew over something that isn't saved. */
+  confirmRestart(): Observable<void> {
+    return defer(() => (this.mayLeave() ? of(undefined) : this.confirm()));
+  }
+
+  /** An answer that comes meanwhile settles the question: what is saved may be left, what was refused needs its user. */
   confirm(): Observable<void> {
-    return this.confirmation
+    const isOnItsWay = this.isInputOnItsWay();
+    const choice$ = this.confirmation
       .confirm({
         message: 'shared/hints.confirm_page_leave.title',
-        description: 'shared/hints.confirm_page_leave.desc',
+        description: isOnItsWay ? 'shared/hints.leave_while_saving.desc' : 'shared/hints.confirm_page_leave.desc',
       })
-      .pipe(take(1));
+      .pipe(
+        map(() => true),
+        defaultIfEmpty(false),
+      );
+    return merge(choice$, isOnItsWay ? this.answered$.pipe(map(() => this.mayLeave())) : EMPTY).pipe(
+      take(1),
+      filter(Boolean),
+      map(() => undefined),
+    );
+  }
+
+  private mayLeave(): boolean {
+    return [...this.watched].every((forms) => forms.canDeactivate());
+  }
+
+  private touchedForms(): readonly object[] {
+    return [...this.watched].flatMap((forms) => forms.touchedForms());
   }
 }

@@ -4,4 +4,10 @@ export abstract class UnsavedFormsService {
   abstract canDeactivate(formId?: string): boolean;
   /** The same of all forms, without disturbing whoever is typing. */
   abstract hasInput(): boolean;
+  abstract touchedForms(): readonly object[];
+  /**
+   * Whoever leaves a page has given up what was typed there. The page may stay alive in its tab: nobody is asked about the same
+   * words again.
+   */
+  abstract giveUpPages(): void;
 }

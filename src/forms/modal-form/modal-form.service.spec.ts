@@ -3,11 +3,12 @@ import { ApplicationRef, Component, type ComponentRef, ErrorHandler, createCompo
 import { TestBed } from '@angular/core/testing';
 import { ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
-import { EMPTY, type Observable, Subject, of, throwError } from 'rxjs';
+import { EMPTY, NEVER, type Observable, Subject, of, throwError } from 'rxjs';
 import { ApiValidationError } from '@core/errors/api-validation-error';
 import { provideI18nTesting } from '@core/i18n/testing/provide-i18n-testing';
 import { setComponentInputs } from '@core/lib/set-component-inputs';
-import { ConfirmService } from '@core/platform/confirm.service';
+import { PageLeaveService } from '@core/pages/page-leave.service';
+import { type ConfirmOptions, ConfirmService } from '@core/platform/confirm.service';
 import { type DialogOptions, type DialogRef, DialogService } from '@core/platform/dialog.service';
 import { ToastService } from '@core/platform/toast.service';
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
@@ -86,7 +87,7 @@ class TestDialogService extends DialogService {
 describe('ModalFormService', () => {
   const handleError = vi.fn();
   const showError = vi.fn();
-  const confirm = vi.fn<() => Observable<void>>();
+  const confirm = vi.fn<(options: ConfirmOptions) => Observable<void>>();
   let dialogs: TestDialogService;
   let saving$: Subject<string>;
   let saved: unknown[];
@@ -113,6 +114,7 @@ describe('ModalFormService', () => {
       ],
     });
     dialogs = TestBed.inject(DialogService) as TestDialogService;
+    TestBed.inject(PageLeaveService).watch(TestBed.inject(SafelyDeactivatedFormsService));
   });
 
   function open(options: Partial<ModalFormOptions> = {}): void {
@@ -164,16 +166,30 @@ describe('ModalFormService', () => {
     expect([heard, isOpen()]).toEqual([['saved', 'end'], false]);
   });
 
-  it('asks before it is closed while its value is being saved, and delivers the result all the same', () => {
+  const saidOnLeaving = () => confirm.mock.calls.map(([{ description }]) => description);
+
+  it('tells whoever closes it that its value is on its way, and delivers the result all the same', () => {
     open();
+    form.dectivateFormFn$ = () => throwError(() => new Error('a draft of what may arrive'));
     submit('Ann');
     dialogs.ref?.close();
-    expect([isOpen(), confirm.mock.calls.length]).toEqual([true, 1]);
+    expect([isOpen(), saidOnLeaving()]).toEqual([true, ['shared/hints.leave_while_saving.desc']]);
     confirm.mockReturnValue(of(undefined));
     dialogs.ref?.close();
     expect([isOpen(), heard]).toEqual([false, []]);
     saving$.next('late');
     expect(heard).toEqual(['late', 'end']);
+  });
+
+  it('takes the question back when its value is refused meanwhile', () => {
+    confirm.mockReturnValue(NEVER);
+    open();
+    submit('Ann');
+    dialogs.ref?.close();
+    saving$.error(new HttpErrorResponse({ status: 409 }));
+    dialogs.ref?.close();
+    expect(isOpen()).toBe(true);
+    expect(saidOnLeaving()).toEqual(['shared/hints.leave_while_saving.desc', 'shared/hints.confirm_page_leave.desc']);
   });
 
   it('forgets a closed form, also when saving it fails later', () => {

@@ -20,7 +20,7 @@ import {
 } from 'rxjs';
 import { componentOf } from '@core/lib/component-of';
 import { tellsFailures } from '@core/errors/tells-failures';
-import { FailureNavigationService } from '@core/http/failure-navigation.service';
+import { PageLeaveService } from '@core/pages/page-leave.service';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { type DialogRef, DialogService, ICON_SUBMIT_BUTTON } from '@core/platform/dialog.service';
 import { catchApiValidationErrors } from '@forms/form-base/catch-api-validation-errors';
@@ -41,7 +41,7 @@ export class ModalFormService {
   private readonly injector = inject(Injector);
   private readonly dialogs = inject(DialogService);
   private readonly confirmService = inject(ConfirmService);
-  private readonly failureNavigation = inject(FailureNavigationService);
+  private readonly pageLeave = inject(PageLeaveService);
   private readonly translations = inject(TranslocoService);
   private readonly tellFailure = tellsFailures();
   /** None outside of a member's pages: there a dialog closes without a question. */
@@ -110,22 +110,19 @@ export class ModalFormService {
     if (!forms) return undefined;
     return defer(() => {
       if (forms.canDeactivate(modalFormId)) return of(true);
-      const keep$ = forms.getFormComponent(modalFormId)?.dectivateFormFn$?.();
-      return keep$ ? this.failureNavigation.whileSaving(keep$) : this.confirmLeaving();
+      // What is on its way needs no draft: it would stand beside what arrives.
+      const isOnItsWay = this.pageLeave.isInputOnItsWay();
+      const keep$ = isOnItsWay ? undefined : forms.getFormComponent(modalFormId)?.dectivateFormFn$?.();
+      return keep$ ?? this.confirmLeaving();
     });
   }
 
   private confirmLeaving(): Observable<boolean> {
-    return this.confirmService
-      .confirm({
-        message: 'shared/hints.confirm_page_leave.title',
-        description: 'shared/hints.confirm_page_leave.desc',
-      })
-      .pipe(
-        map(() => true),
-        defaultIfEmpty(false),
-        catchError(() => of(false)),
-      );
+    return this.pageLeave.confirm().pipe(
+      map(() => true),
+      defaultIfEmpty(false),
+      catchError(() => of(false)),
+    );
   }
 
   /** The dialog may close while a value is being saved; its result still counts. */
@@ -137,7 +134,7 @@ export class ModalFormService {
   ): void {
     const save = (value: unknown): Observable<{ result: Result } | null> =>
       confirmMissingFiles(this.confirmService, content).pipe(
-        switchMap(() => this.failureNavigation.whileSaving(defer(() => afterSubmit$(value)))),
+        switchMap(() => this.pageLeave.whileSaving(defer(() => afterSubmit$(value)))),
         take(1),
         catchApiValidationErrors(content),
         catchError((error: unknown) => {

@@ -1,8 +1,9 @@
+import type { AbstractControl } from '@angular/forms';
 import type { Observable } from 'rxjs';
 
 /** What leave protection asks of a form. */
 export interface SafelyDeactivatedForm {
-  form?: { readonly touched: boolean; readonly dirty?: boolean };
+  form?: Pick<AbstractControl, 'touched' | 'dirty' | 'markAsUntouched' | 'markAsPristine'>;
   /** Of the dialog that shows the form. */
   getId?(): string | null;
   /** Decides in place of the usual question; the first value says whether the dialog may close. */

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { FormControl } from '@angular/forms';
 import { type Navigation, Router } from '@angular/router';
 import { IS_INTERNAL_SYSTEM_NAVIGATION } from '@core/pages/is-internal-system-navigation';
 import { SafelyDeactivatedFormsService } from './safely-deactivated-forms.service';
@@ -19,7 +20,8 @@ describe('SafelyDeactivatedFormsService', () => {
   });
 
   const register = (id: string | null, touched: boolean) => {
-    const form = { form: { touched }, getId: () => id };
+    const form = { form: new FormControl(''), getId: () => id };
+    if (touched) form.form.markAsTouched();
     forms.registerForm(form);
     return form;
   };
@@ -32,6 +34,19 @@ describe('SafelyDeactivatedFormsService', () => {
     expect([forms.getFormComponent('b'), forms.getFormComponent()]).toEqual([form, null]);
     forms.unregisterForm(form);
     expect(forms.canDeactivate()).toBe(true);
+  });
+
+  it('asks once about the words of a page, and again when somebody goes on typing there', () => {
+    const { form } = register(null, true);
+    form.markAsDirty();
+    forms.giveUpPages();
+    expect([forms.canDeactivate(), forms.hasInput()]).toEqual([true, false]);
+    form.markAsTouched();
+    expect(forms.canDeactivate()).toBe(false);
+
+    register('dialog', true);
+    forms.giveUpPages();
+    expect(forms.canDeactivate()).toBe(false);
   });
 
   it.each<[string, Partial<Navigation>, boolean]>([
@@ -48,7 +63,7 @@ describe('SafelyDeactivatedFormsService', () => {
   it('takes the focus away first, for fields that count when they are left', () => {
     const field = document.body.appendChild(document.createElement('input'));
     const form = register(null, false);
-    field.addEventListener('blur', () => (form.form.touched = true));
+    field.addEventListener('blur', () => form.form.markAsTouched());
     field.focus();
     expect(forms.hasInput()).toBe(true);
     expect(forms.canDeactivate()).toBe(false);

@@ -24,13 +24,26 @@ export class SafelyDeactivatedFormsService extends UnsavedFormsService implement
     if (this.shouldIgnoreSafelyDeactivation()) return true;
     // Some fields hand their text over, and count as touched, only when they are left.
     blurFocusedElement(this.document);
-    return ![...this.forms].some((form) => form.form?.touched && (!formId || form.getId?.() === formId));
+    return !this.touchedForms().some((form) => !formId || form.getId?.() === formId);
   }
 
   hasInput(): boolean {
     // What is being typed may reach its form only when the field is left.
     if (this.forms.size && focusedField(this.document)) return true;
-    return [...this.forms].some(({ form }) => !!form && (form.touched || !!form.dirty));
+    return [...this.forms].some(({ form }) => !!form && (form.touched || form.dirty));
+  }
+
+  touchedForms(): readonly SafelyDeactivatedForm[] {
+    return [...this.forms].filter(({ form }) => form?.touched);
+  }
+
+  /** Dialogs stay, with their words. */
+  giveUpPages(): void {
+    for (const form of this.forms) {
+      if (form.getId?.()) continue;
+      form.form?.markAsUntouched();
+      form.form?.markAsPristine();
+    }
   }
 
   getFormComponent(formId?: string): SafelyDeactivatedForm | null {
