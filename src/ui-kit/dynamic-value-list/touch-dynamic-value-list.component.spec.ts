@@ -48,6 +48,10 @@ describe('TouchDynamicValueListComponent', () => {
     expect(await read()).toBe('Contact | NameMax | Namenot set');
   });
 
+  it('tells a label before its value, also where it stands below', async () => {
+    expect(await (await show({ labelPosition: 'bottom' })).read()).toBe('Contact | NameMax');
+  });
+
   it('shows a row once it is available', async () => {
     const isAvailable$ = new BehaviorSubject(false);
     const { read } = await show({ isAvailable$ });

@@ -9,11 +9,11 @@ import { IonLabel } from '@ionic/angular/ion-label';
     @if (isLabelLeft()) {
       <ion-label slot="start" class="label">{{ label() }}</ion-label>
     }
-    <div class="value" [class.beside]="isLabelLeft()" [class.copiable]="isValueCopiable()">
-      <ng-content />
+    <div class="lines">
       @if (label() && !isLabelLeft()) {
         <div class="label below">{{ label() }}</div>
       }
+      <div [class.beside]="isLabelLeft()" [class.copiable]="isValueCopiable()"><ng-content /></div>
     </div>
   `,
   styles: `
@@ -30,6 +30,18 @@ import { IonLabel } from '@ionic/angular/ion-label';
       user-select: none;
     }
 
+    /* Who listens hears the label first, wherever it stands. */
+    .lines {
+      display: flex;
+      flex-direction: column-reverse;
+      justify-content: center;
+      width: 100%;
+      height: 100%;
+      overflow-wrap: anywhere;
+      /* In two lines a day keeps its time. */
+      text-wrap: balance;
+    }
+
     .below {
       max-width: none;
       margin-top: var(--qor-space-1);
@@ -38,15 +50,6 @@ import { IonLabel } from '@ionic/angular/ion-label';
       &::first-letter {
         text-transform: uppercase;
       }
-    }
-
-    .value {
-      align-content: center;
-      width: 100%;
-      height: 100%;
-      overflow-wrap: anywhere;
-      /* In two lines a day keeps its time. */
-      text-wrap: balance;
     }
 
     .beside {
