@@ -44,6 +44,20 @@ journey('a dialog with unsaved changes asks before it closes', { signedIn: 'max'
   await dialog.waitFor({ state: 'detached' });
 });
 
+journey('a picture over a dialog keeps the focus, and leaves the dialog open', { signedIn: 'ann' }, async (stage) => {
+  const { page, open } = stage;
+  await open('/in-club/profile-settings');
+  await page.getByText('Information about the club').click();
+  await page.getByRole('button', { name: "Show club's QR code" }).focus();
+  await page.keyboard.press('Enter');
+  await page.getByRole('img', { name: 'QR code' }).waitFor();
+  await eventually(async () => assert.equal(await focused(page), 'Close'));
+  await page.keyboard.press('Tab');
+  assert.equal(await page.getByRole('button', { name: 'Close' }).and(page.locator(':focus')).count(), 1);
+  await page.keyboard.press('Escape');
+  await eventually(async () => assert.equal(await focused(page), "Show club's QR code"));
+});
+
 journey('a dropdown is used by keyboard', { signedIn: 'max' }, async ({ page, open }) => {
   await open('/gallery/overlays');
   await page.getByRole('button', { name: 'Open a dropdown' }).focus();

@@ -1,10 +1,10 @@
 import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { CdkDrag, type CdkDragRelease, type CdkDragStart } from '@angular/cdk/drag-drop';
 import type { OverlayRef } from '@angular/cdk/overlay';
-import { Component, ViewEncapsulation, input, signal } from '@angular/core';
+import { Component, DOCUMENT, ViewEncapsulation, inject, input, signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { EMPTY, Subject, filter, merge, switchMap, timer } from 'rxjs';
+import { EMPTY, Subject, filter, merge, switchMap, tap, timer } from 'rxjs';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { IconComponent } from '@kit/icon/icon.component';
 import { closeByBackButton } from '@kit/overlay/back-button';
@@ -31,8 +31,8 @@ interface Point {
         <qor-icon icon="close" width="18px" />
       </button>
       <img
-        alt=""
         cdkDrag
+        [alt]="name() ?? ('shared/labels.enlarged_picture.val' | transloco)"
         [class.shown]="isShown()"
         [src]="imageSrc()"
         (cdkDragStarted)="onStartSwipe($event)"
@@ -86,6 +86,7 @@ interface Point {
 })
 export class ImageOverlayContentComponent {
   readonly imageSrc = input<string | null>();
+  readonly name = input<string>();
   readonly overlayRef = input<OverlayRef>();
 
   protected readonly isShown = signal(true);
@@ -94,6 +95,9 @@ export class ImageOverlayContentComponent {
   private swipeStart: Point = { x: 0, y: 0 };
 
   constructor() {
+    // A dialog beneath would take the focus back.
+    const app = inject(DOCUMENT).querySelector<HTMLElement>('ion-app');
+    app?.toggleAttribute('inert', true);
     closeByBackButton(() => this.closeImage());
     toObservable(this.overlayRef)
       .pipe(
@@ -106,7 +110,10 @@ export class ImageOverlayContentComponent {
         switchMap(() => timer(FADE_MS)),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.overlayRef()?.dispose());
+      .subscribe(() => {
+        app?.toggleAttribute('inert', false);
+        this.overlayRef()?.dispose();
+      });
   }
 
   closeImage(): void {
@@ -135,5 +142,9 @@ function pointOf(event: MouseEvent | TouchEvent): Point {
 }
 
 function escapes(overlay: OverlayRef) {
-  return overlay.keydownEvents().pipe(filter(({ key }) => key === 'Escape'));
+  return overlay.keydownEvents().pipe(
+    filter(({ key }) => key === 'Escape'),
+    // It would close a dialog beneath as well.
+    tap((event) => event.stopPropagation()),
+  );
 }

@@ -2,6 +2,7 @@ import { createGlobalPositionStrategy, createOverlayRef } from '@angular/cdk/ove
 import { ComponentPortal } from '@angular/cdk/portal';
 import { Injectable, Injector, SecurityContext, inject } from '@angular/core';
 import { DomSanitizer, type SafeValue } from '@angular/platform-browser';
+import { LoadingController } from '@ionic/angular/loading-controller';
 import { SecondTapService } from '@kit/overlay/second-tap.service';
 import { ImageOverlayContentComponent } from './image-overlay-content.component';
 
@@ -10,9 +11,17 @@ import { ImageOverlayContentComponent } from './image-overlay-content.component'
 export class ImageOverlayService {
   private readonly injector = inject(Injector);
   private readonly sanitizer = inject(DomSanitizer);
+  private readonly veils = inject(LoadingController);
   private readonly secondTaps = inject(SecondTapService);
 
-  openImageOverlay(image: string | SafeValue): void {
+  /** The name says what the picture shows. */
+  openImageOverlay(image: string | SafeValue, name?: string): void {
+    // A veil that was over the page gives the focus back when it has gone.
+    const isUncovered = this.veils.getTop().then((veil) => veil?.onDidDismiss());
+    void isUncovered.then(() => this.show(image, name));
+  }
+
+  private show(image: string | SafeValue, name?: string): void {
     const overlayRef = createOverlayRef(this.injector, {
       hasBackdrop: true,
       backdropClass: 'qor-image-overlay-content-backdrop',
@@ -21,6 +30,7 @@ export class ImageOverlayService {
     const content = overlayRef.attach(new ComponentPortal(ImageOverlayContentComponent, null, this.injector));
     const imageSrc = typeof image === 'string' ? image : this.sanitizer.sanitize(SecurityContext.URL, image);
     content.setInput('imageSrc', imageSrc);
+    content.setInput('name', name);
     content.setInput('overlayRef', overlayRef);
     this.secondTaps.catch();
     overlayRef.detachments().subscribe(() => this.secondTaps.catch());

@@ -134,7 +134,8 @@ export class ClubInformationComponent {
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
       .subscribe((code) => {
-        if (code?.content) this.imageOverlay.openImageOverlay(code.content);
+        if (code?.content)
+          this.imageOverlay.openImageOverlay(code.content, this.translations.translate('shared/labels.qr_code.val'));
         else this.toasts.error(this.translations.translate('shared/labels.fail.val'));
       });
   }
