@@ -17,7 +17,13 @@ const LINKS: Readonly<Record<ExternalLinkType, { prefix: string; target: string 
   imports: [IconComponent],
   template: `
     @if (value()) {
-      <a rel="noopener noreferrer" [class.link-underline]="isBrowser" [href]="linkValue()" [target]="targetValue()">
+      <a
+        rel="noopener noreferrer"
+        [attr.aria-label]="name()"
+        [class.link-underline]="isBrowser"
+        [href]="linkValue()"
+        [target]="targetValue()"
+      >
         <span>{{ text().slice(0, breakAt()) }}<wbr />{{ text().slice(breakAt()) }}</span>
         @if (showArrowIcon()) {
           <qor-icon icon="app-chevron-forward" width="16px" />
@@ -47,6 +53,8 @@ const LINKS: Readonly<Record<ExternalLinkType, { prefix: string; target: string 
 export class ExternalLinkValueComponent {
   readonly value = input<string | null>();
   readonly displayValue = input<string | null>();
+  /** For who listens, where other links of the page show the same words. */
+  readonly name = input<string | null>();
   readonly linkType = input<ExternalLinkType>('link');
   readonly showArrowIcon = input(false);
 
