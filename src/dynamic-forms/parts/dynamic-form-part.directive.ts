@@ -23,8 +23,10 @@ export abstract class DynamicFormPart {
     return join([this.fullPath, fieldName], '.') ?? fieldName;
   }
 
+  /** Equal little forms are told apart by their number: "Children 2". */
   getFullLabel(): string | undefined {
-    return join([this.parentFormPart?.getFullLabel(), this.label], ' - ');
+    const number = typeof this.name === 'number' ? this.name + 1 : undefined;
+    return join([join([this.parentFormPart?.getFullLabel(), number], ' '), this.label], ' - ');
   }
 
   readonly createFieldFullLabel = (fieldLabel: string | null | undefined): string | undefined =>

@@ -10,8 +10,8 @@ import { DynamicFormGroupDirective } from './dynamic-form-group.directive';
     <div [qorDynamicFormGroup]="group">
       <div name="contacts" label="Contacts" [qorDynamicFormArray]="list">
         <div label="" [name]="0" [qorDynamicFormGroup]="group">
-          <div name="phones" [qorDynamicFormArray]="list">
-            <div label="Phone" [name]="2" [qorDynamicFormGroup]="group"></div>
+          <div name="phones" label="Phones" [qorDynamicFormArray]="list">
+            <div label="Mobile" [name]="2" [qorDynamicFormGroup]="group"></div>
           </div>
         </div>
       </div>
@@ -37,8 +37,8 @@ describe('DynamicFormPart', () => {
       ]);
     expect(places).toEqual([
       ['email', 'E-mail', undefined],
-      ['contacts.0.email', 'Contacts - E-mail', 'Contacts'],
-      ['contacts.0.phones.2.email', 'Contacts - Phone - E-mail', 'Contacts - Phone'],
+      ['contacts.0.email', 'Contacts 1 - E-mail', 'Contacts 1'],
+      ['contacts.0.phones.2.email', 'Contacts 1 - Phones 3 - Mobile - E-mail', 'Contacts 1 - Phones 3 - Mobile'],
     ]);
   });
 });
