@@ -50,6 +50,10 @@ describe('fieldTypeMappers', () => {
   const defaultCz = { options: { register_address_default_country_id: 'cz' } };
   const day = { from: '2026-05-01', to: null };
   it.each([
+    [2, {}, 12, 12],
+    [2, {}, '', ''],
+    [9, {}, '12.50', 12.5],
+    [9, {}, 'on request', 'on request'],
     [7, {}, '2026-05-09', '2026-05-09'],
     [7, { options: { has_time: true } }, '2026-05-09 18:30:00', '2026-05-09 18:30:00'],
     [7, {}, 'once', null],
