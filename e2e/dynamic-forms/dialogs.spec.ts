@@ -4,7 +4,10 @@ import { chooseFirstDay, field, sent, stored } from './described-form.ts';
 
 journey('Enter twice makes one member', { signedIn: 'max' }, async ({ gateway, open, page }) => {
   await open('/gallery/described-forms');
+  // No other form can be opened while one is on its way.
+  gateway.answer({ method: 'GET', path: 'members/create', delay: 1000 });
   await page.getByText('New member').click();
+  await page.locator('ion-loading').waitFor();
   await field(page, 'Last name').waitFor();
   const [{ path, query }] = gateway.requests({ method: 'GET', path: 'members/create' });
   assert.match(path, /members\/create\/$/);
