@@ -5,6 +5,7 @@ import {
   catchError,
   defer,
   distinctUntilChanged,
+  filter,
   of,
   retry,
   skip,
@@ -15,6 +16,7 @@ import {
 } from 'rxjs';
 import { TooFrequentEmissions } from '@core/errors/too-frequent-emissions';
 import { limitEmissionRate } from '@core/lib/limit-emission-rate';
+import { holdsUnreadableText } from '@forms/controls/own-validator/holds-unreadable-text';
 
 export interface FieldWatch<T> {
   isSame: (before: unknown, now: unknown) => boolean;
@@ -30,6 +32,7 @@ export function watchFieldChanges<T>(control: AbstractControl, watch: FieldWatch
   const changes$ = defer(() => control.valueChanges.pipe(startWith(control.value as unknown))).pipe(
     distinctUntilChanged(watch.isSame),
     skip(1),
+    filter(() => !holdsUnreadableText(control)),
     limitEmissionRate({ timeFrame: 2000, maxEmissionsCount: 4 }),
   );
   const answer$ = defer(watch.ask).pipe(
