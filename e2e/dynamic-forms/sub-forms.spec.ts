@@ -27,9 +27,8 @@ journey('children with their bags, added, removed and brought back', { signedIn:
   assert.equal(await field(page, 'Price').first().inputValue(), '26');
 
   await button('Remove this child').click();
-  await button('Bring back').waitFor();
   // Nothing can be added to a child that isn't there.
-  assert.equal(await button('Add a bag', 2).count(), 0);
+  await button('Add a bag', 2).waitFor({ state: 'detached' });
   await press(page, 'Save');
   const data = await stored(gateway);
   assert.deepEqual(

@@ -126,6 +126,11 @@ export class DynamicFormRoot implements RemovedItemsRegister {
     return this.fields.valuesOf(paths);
   }
 
+  /** Of the fields, and of those within the sub-forms, that stand at the top of the form. */
+  getPathsUnder(names: readonly string[]): string[] {
+    return this.fields.paths.filter((path) => names.includes(path.split('.')[0]));
+  }
+
   /** A part of a field that the form doesn't know by itself goes by the name of that field. */
   getFormFieldLabel(path: string): string | undefined {
     const field = this.fields.get(path);
@@ -136,6 +141,10 @@ export class DynamicFormRoot implements RemovedItemsRegister {
 
   triggerServerValidation(paths: readonly string[]): Observable<unknown> {
     return this.validateChangedValueFn$()?.(this.getPartialValue(paths)).pipe(take(1)) ?? of(undefined);
+  }
+
+  getHiddenGaps(): string[] {
+    return this.fields.hiddenGaps;
   }
 
   refuseValue(path: string, message: FieldErrorMessage): void {

@@ -136,6 +136,31 @@ describe('DynamicFormRoot', () => {
     expect(price.value).toBe('typed');
   });
 
+  it('keeps a text that can’t be read, and asks nothing about it', () => {
+    const size = add('size', { reactivity });
+    const price = add('price', { reactivity, value: { raw: 1 } });
+    price.addValidators(({ value }) => (Number.isNaN(value) ? { number: true } : null));
+    price.setValue(Number.NaN);
+    expect(host.asked).toEqual([]);
+    host.answer = () => of(priced(2, { reactivity }));
+    size.setValue('L');
+    expect([price.value, host.asked.length]).toEqual([Number.NaN, 1]);
+    host.answer = () => of(priced(3, { reactivity }));
+    price.setValue(3);
+    expect(host.asked).toHaveLength(2);
+  });
+
+  it.each([
+    ['a wrong value', { is_visible: false, type: 10, value: { raw: 'ann(at)example.org' } }, true],
+    ['a missing value', { is_visible: false, is_required: true }, false],
+    ['a value that isn’t needed', { is_visible: false }, true],
+  ])('leaves it to the gateway to judge what can’t be seen: %s', (_, settings, isAccepted) => {
+    add('name');
+    add('parent', settings).updateValueAndValidity();
+    expect([!host.form.invalid, host.root().getHiddenGaps()]).toEqual([isAccepted, isAccepted ? [] : ['parent']]);
+    expect(host.root().getValue()).toHaveProperty('parent');
+  });
+
   it('goes on after a request that failed', () => {
     const size = add('size', { reactivity });
     const price = add('price');

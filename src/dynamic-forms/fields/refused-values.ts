@@ -3,8 +3,8 @@ import type { FieldErrorMessage } from '@core/errors/api-validation-error';
 import { ValidatorErrorKey } from '@forms/validation/validator-error-key';
 
 /**
- * What the gateway has refused. Its messages outlive every new look at a field, such as that after a step back, until the
- * value is another one or the gateway is asked again.
+ * What the gateway has refused. Its messages outlive every new look at a field until the value is another one or the gateway
+ * is asked again.
  */
 export class RefusedValues {
   private refusals = new WeakMap<AbstractControl, { value: unknown; message: FieldErrorMessage }>();

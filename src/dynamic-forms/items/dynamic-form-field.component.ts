@@ -8,11 +8,9 @@ import type { DynamicFormFieldItem } from '../records/dynamic-form-field-item';
 import type { DynamicFormItemOf } from '../records/dynamic-form-item';
 import type { DynamicFormItemKind } from '../records/dynamic-form-item-kind';
 import { DYNAMIC_FORM_ITEMS_LOCAL_UI_STATE } from './dynamic-form-items-local-ui-state.token';
-import { DYNAMIC_FORM_UI_STATE } from './dynamic-form-ui-state.token';
 
 /**
- * The control of a field. The form keeps its value while the field isn't shown, and hidden fields are sent and judged like
- * all others: the gateway knows what it hides.
+ * The control of a field. Hidden fields are sent like all others: the gateway knows what it hides.
  */
 @Component({
   selector: 'qor-dynamic-form-field',
@@ -41,7 +39,6 @@ import { DYNAMIC_FORM_UI_STATE } from './dynamic-form-ui-state.token';
 })
 export class DynamicFormFieldComponent implements OnInit, OnDestroy {
   private readonly part = inject(DynamicFormPart);
-  private readonly formState = inject(DYNAMIC_FORM_UI_STATE, { optional: true });
   private readonly listState = inject(DYNAMIC_FORM_ITEMS_LOCAL_UI_STATE, { optional: true });
   private readonly control = viewChild(DynamicControlDirective);
 
@@ -90,6 +87,5 @@ export class DynamicFormFieldComponent implements OnInit, OnDestroy {
     this.dynamicControl.set(dynamicControl);
     this.isHidden.set(!is_visible);
     this.listState?.registerFieldVisibility(this.path, !!is_visible);
-    this.formState?.addVisibleFormControl(this.path);
   }
 }

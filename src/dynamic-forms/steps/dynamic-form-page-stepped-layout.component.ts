@@ -4,8 +4,10 @@ import {
   DOCUMENT,
   DestroyRef,
   ElementRef,
+  Injector,
   type TemplateRef,
   type Type,
+  afterNextRender,
   computed,
   inject,
   input,
@@ -16,16 +18,16 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { type Observable, Subscription, filter, finalize, interval, map, of, take, tap } from 'rxjs';
+import { type Observable, Subscription, finalize, map, of, tap } from 'rxjs';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { ViewportService } from '@core/platform/viewport.service';
 import type { ParseApiValidationErrorsOptions } from '@forms/form-base/base-form.component';
 import { blurFocusedElement } from '@forms/form-base/blur-focused-element';
-import { focusFirstWrongField } from '@forms/form-base/focus-first-wrong-field';
 import { SubmitButtonComponent } from '@forms/submit-button/submit-button.component';
 import { ButtonComponent } from '@kit/button/button.component';
+import { SecondTapService } from '@kit/overlay/second-tap.service';
 import { TitleComponent } from '@kit/title/title.component';
 import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
 import type { DynamicFormSubmitMethod } from '../api/dynamic-form-submit-method';
@@ -33,11 +35,8 @@ import type { DynamicFormData, DynamicFormSubmitValue } from '../api/dynamic-for
 import type { CaptchaDestroyOptions, DynamicFormCaptchaOptions } from '../captcha/initialized-captcha';
 import { conditionalStream } from '../form/conditional-stream';
 import { DynamicFormComponent } from '../form/dynamic-form.component';
-import { DYNAMIC_FORM_UI_STATE, type DynamicFormUiState } from '../items/dynamic-form-ui-state.token';
 import type { DynamicFormConfiguration } from '../records/dynamic-form-configuration';
-import type { DynamicFormItemOf } from '../records/dynamic-form-item';
 import { isDynamicFormGroup } from '../records/dynamic-form-item-guards';
-import type { DynamicFormItemKind } from '../records/dynamic-form-item-kind';
 import { controlNamesOf } from './control-names-of';
 import { StepComponent } from './step.component';
 import { StepsComponent } from './steps.component';
@@ -86,11 +85,13 @@ export type FormSubmitConfirm = (value: DynamicFormData) => Observable<boolean>;
       <qor-title tabindex="-1" [isBold]="true" [level]="2">{{ title }}</qor-title>
     }
     <qor-dynamic-form
+      [activeStep]="hasSteps ? activeIndex() : undefined"
       [captchaOptions]="captchaOptions()"
       [defaultLanguageId]="form?.default_language?.id"
       [enterHandler]="pressMainButton"
       [formId]="formId()"
-      [items]="items()"
+      [inert]="isBusy()"
+      [items]="form?.items"
       [submitMethod]="submitMethod()"
       (formAppendContentComponent)="appendedComponent.set($event)"
       (formSubmit)="formSubmit.emit($event)"
@@ -135,6 +136,14 @@ export type FormSubmitConfirm = (value: DynamicFormData) => Observable<boolean>;
       outline: none;
     }
 
+    qor-dynamic-form {
+      transition: opacity 0.2s 0.15s;
+
+      &[inert] {
+        opacity: 0.5;
+      }
+    }
+
     .buttons {
       display: flex;
       gap: var(--qor-space-2);
@@ -150,17 +159,17 @@ export type FormSubmitConfirm = (value: DynamicFormData) => Observable<boolean>;
       min-width: 0;
     }
   `,
-  providers: [{ provide: DYNAMIC_FORM_UI_STATE, useExisting: DynamicFormPageSteppedLayoutComponent }],
 })
-export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState {
+export class DynamicFormPageSteppedLayoutComponent {
   private readonly confirmService = inject(ConfirmService);
   private readonly document = inject(DOCUMENT);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly injector = inject(Injector);
+  private readonly secondTaps = inject(SecondTapService);
   private readonly tellFailure = tellsFailures();
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly dynamicForm = viewChild.required(DynamicFormComponent);
-  /** The fields of this step, hidden ones too. */
-  private readonly currentlyVisibleFormControlNames = new Set<string>();
+  private readonly title = viewChild<unknown, ElementRef<HTMLElement>>(TitleComponent, { read: ElementRef });
   /** Whether to submit, and whether the first answer is still awaited. */
   private question = Subscription.EMPTY;
   private isAsking = false;
@@ -194,20 +203,12 @@ export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState
   protected readonly activeIndex = linkedSignal({ source: this.tabs, computation: () => 0 });
   protected readonly activeTab = computed(() => this.tabs().at(this.activeIndex()));
   protected readonly isLastStep = computed(() => this.activeIndex() >= this.tabs().length - 1);
-  protected readonly items = computed(() => {
-    const tab = this.activeTab();
-    return tab ? (tab.item.items ?? []) : this.definition()?.items;
-  });
   protected readonly isBusy = computed(() => this.isSubmitting() || this.dynamicForm().isSubmitting());
   private readonly captchaType = computed(() => this.definition()?.captcha_type);
   protected readonly captchaOptions = computed((): DynamicFormCaptchaOptions => ({
     type: this.captchaType(),
     onDestroy: this.onCaptchaDestroyOptions(),
   }));
-
-  addVisibleFormControl(path: string): void {
-    this.currentlyVisibleFormControlNames.add(path);
-  }
 
   /** Shows what the gateway has refused, on whichever step it stands. */
   parseApiValidationErrors(options: ParseApiValidationErrorsOptions): void {
@@ -233,7 +234,7 @@ export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState
     if (index < this.activeIndex()) return this.showTab(index);
     this.isForwardLoading.set(true);
     this.dynamicForm()
-      .triggerPartialValidation([...this.currentlyVisibleFormControlNames])
+      .triggerPartialValidation(controlNamesOf(this.activeTab()?.item.items))
       .pipe(
         finalize(() => this.isForwardLoading.set(false)),
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
@@ -270,37 +271,28 @@ export class DynamicFormPageSteppedLayoutComponent implements DynamicFormUiState
   }
 
   private showTab(index: number): void {
-    this.currentlyVisibleFormControlNames.clear();
-    this.activeIndex.set(index);
-    this.whenShown('qor-title', (title) => {
-      title.scrollIntoView({ block: 'start' });
-      title.focus({ preventScroll: true });
-    });
+    this.openStep(index);
+    const showStart = (): void => {
+      const start = this.title()?.nativeElement ?? this.host;
+      start.scrollIntoView({ block: 'start' });
+      start.focus({ preventScroll: true });
+    };
+    afterNextRender({ read: showStart }, { injector: this.injector });
   }
 
-  /** A field that is wrong keeps the form back, also from a step that was left long ago. */
+  /** A field that is wrong keeps the form back, also on a step that was left long ago. */
   private showFirstWrongStep(): void {
     const { form } = this.dynamicForm();
-    const isWrong = ({ item }: DynamicFormItemOf<DynamicFormItemKind.group>): boolean =>
-      controlNamesOf(item.items).some((name) => form.get([name])?.invalid);
-    const index = this.tabs().findIndex(isWrong);
-    const activeTab = this.activeTab();
-    if (index < 0 || !activeTab || isWrong(activeTab)) return;
-    this.currentlyVisibleFormControlNames.clear();
-    this.activeIndex.set(index);
-    this.whenShown('qor-form-control-errors', () => focusFirstWrongField(this.host));
+    const index = this.tabs().findIndex(({ item }) =>
+      controlNamesOf(item.items).some((name) => form.get([name])?.invalid),
+    );
+    if (index >= 0) this.openStep(index);
   }
 
-  /** Fields come with their code, a moment after their step. */
-  private whenShown(selector: string, act: (element: HTMLElement) => void): void {
-    interval(50)
-      .pipe(
-        take(40),
-        map(() => this.host.querySelector<HTMLElement>(selector)),
-        filter((element) => !!element),
-        take(1),
-        takeUntilDestroyed({ destroyRef: this.destroyRef }),
-      )
-      .subscribe(act);
+  /** Whoever taps "Next" twice means this step: what stands in its place now may store the form. */
+  private openStep(index: number): void {
+    if (index === this.activeIndex()) return;
+    this.secondTaps.catch();
+    this.activeIndex.set(index);
   }
 }

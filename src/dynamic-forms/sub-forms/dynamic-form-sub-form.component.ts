@@ -79,15 +79,11 @@ export class DynamicFormSubFormComponent implements OnInit {
     this.options.setItemsRangeLimit(limit);
   }
 
-  /** The form's own description grows as well, so that the item is still there after a step back. */
   protected addNewItem(): void {
-    const subForm = this.subForm();
-    const items = (subForm.items ??= []);
-    const { label, is_visible, items: fields } = subForm.new_template ?? {};
+    const items = this.items();
+    const { label, is_visible, items: fields } = this.subForm().new_template ?? {};
     const kind = DynamicFormItemKind.subFormItem;
-    items.push(
-      new DynamicFormItem({ kind, label, is_visible, items: fields, position: items.length }) as TypedDynamicFormItem,
-    );
-    this.items.set([...items]);
+    const item = new DynamicFormItem({ kind, label, is_visible, items: fields, position: items.length });
+    this.items.set([...items, item as TypedDynamicFormItem]);
   }
 }
