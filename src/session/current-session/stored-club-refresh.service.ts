@@ -37,7 +37,7 @@ export class StoredClubRefreshService {
     const usedClub = new UsedClub({ club, apiEnvironment });
     if (deepEqual(usedClub.inCreateFormat, login.inCreateFormat)) return of(undefined);
     return this.usersInClubs
-      .storeUsedClub$(usedClub)
+      .updateUsedClub$(usedClub)
       .pipe(switchMap(() => this.clubManager.refreshSelectedUserInClub(login.id)));
   }
 }

@@ -11,6 +11,8 @@ export interface ClubIdentifiers {
 /** Names a club by its own web address, such as the text of a scanned pairing code. */
 export interface ClubAddress {
   clubFallbackUrl: string;
+  /** Whose address it is, where that is known. */
+  clubUUID?: string;
 }
 
 export type ClubReference = ClubIdentifiers | ClubAddress;

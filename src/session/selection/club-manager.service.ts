@@ -33,7 +33,7 @@ export class ClubManagerService implements OnDestroy {
       map((login) => this.selected$.next(login)),
       catchError((error: unknown) =>
         error instanceof SelectingUserInClubFailedError && !error.isUnreadable
-          ? this.selectNoneFor(reference)
+          ? this.selectNoneFor(error.extra.userInClubId)
           : throwError(() => error),
       ),
     );
@@ -55,14 +55,20 @@ export class ClubManagerService implements OnDestroy {
     );
   }
 
-  /** Fails with `SelectingUserInClubFailedError` when the phone has no such login. */
+  /**
+   * Fails with `SelectingUserInClubFailedError` when the phone has no such login, or has lost its tokens: a backup brings the
+   * logins to a new phone, but never these.
+   */
   loadStoredUserInClub(reference: UserInClubReference): Observable<UserInClub> {
     return this.usersInClubs.getStoredUserInClub$(reference).pipe(
       catchError((originalError: unknown) => {
         const reason = 'Loading storedUserInClub failed.';
         throw new SelectingUserInClubFailedError({ userInClubId: reference, reason, originalError });
       }),
-      switchMap((login) => (login ? of(login) : this.failForMissing(reference))),
+      switchMap((login) => {
+        if (login?.refresh_token) return of(login);
+        return this.failForMissing(login ? { ...reference, clubId: login.club.id } : reference);
+      }),
     );
   }
 

@@ -56,6 +56,24 @@ describe('UsersInClubsService', () => {
     ]);
   });
 
+  it('lets only its own gateway change a paired club', async () => {
+    const { service } = setUp();
+    await firstValueFrom(service.storeUserInClub$(ann));
+    const [before] = await firstValueFrom(service.loadStoredClubs$());
+    const club = { ...CLUB, id: 99, name: 'Rovers, free tickets', domain_name: 'evil.example', name_extra: 'U14' };
+    const said = { club, apiEnvironment: { ...ann.apiEnvironment, environmentType: 'production' } };
+
+    const paired = await firstValueFrom(service.storeUsedClub$(new UsedClub(said)));
+    expect(paired).toMatchObject({ club: { ...CLUB, name_extra: 'U14' }, apiEnvironment: ann.apiEnvironment });
+    await firstValueFrom(service.storeUserInClub$(createUserInClub(said)));
+    expect(await firstValueFrom(service.loadStoredClubs$())).toEqual([before]);
+
+    await firstValueFrom(service.updateUsedClub$(new UsedClub({ ...said, club: { ...CLUB, name: 'Rovers 04' } })));
+    const [after] = await firstValueFrom(service.loadStoredClubs$());
+    expect([after.club.name, after.apiEnvironment.environmentType]).toEqual(['Rovers 04', 'production']);
+    expect(after.users).toEqual(before.users);
+  });
+
   it('goes on after a change that fails', async () => {
     const { service } = setUp();
     const refused = firstValueFrom(service.removeUsedClub$({ clubUUID: 'unknown' }));

@@ -2,6 +2,7 @@ import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
 import type { AuthTokenKind } from '@core/platform/auth-tokens-storage';
+import type { Club } from '@core/records/club';
 import { LegacyStoredClub } from '@session/records/legacy-stored-club';
 import { toStoredUser } from '@session/records/to-stored-user';
 import { toUserInClub } from '@session/records/to-user-in-club';
@@ -60,16 +61,16 @@ export class UsersInClubsService {
     });
   }
 
-  /** Adds or replaces a login, and brings the record of its club up to date. */
+  /** Adds or replaces a login. Its club is stored with it only when it is new here, see `storeUsedClub$`. */
   storeUserInClub$(userInClub: UserInClub): Observable<void> {
     const { id } = userInClub;
     return this.clubs.change$(async (clubs) => {
       if (!userInClub.refresh_token?.token) {
         this.reportMissingToken('Trying to store user without refresh token.', id, clubs);
       }
-      const users = clubs.get(id.clubUUID)?.users ?? {};
-      const entry = await this.tokens.write(toStoredUser(userInClub), users[id.userId]);
-      clubs.set(id.clubUUID, toClubEntry(userInClub, { ...users, [id.userId]: entry }));
+      const club = clubs.get(id.clubUUID) ?? toClubEntry(userInClub, {});
+      const entry = await this.tokens.write(toStoredUser(userInClub), club.users[id.userId]);
+      clubs.set(id.clubUUID, { ...club, users: { ...club.users, [id.userId]: entry } });
     });
   }
 
@@ -106,11 +107,26 @@ export class UsersInClubsService {
     });
   }
 
-  /** Pairs a club, or brings the record of a paired one up to date; its logins stay as they are. */
-  storeUsedClub$(usedClub: UsedClub): Observable<void> {
+  /**
+   * Pairs a club and gives it as the phone has it. A web address, a code or an invitation can say anything of a club that is
+   * here already: it stays as it is, and its logins go on at their gateway.
+   */
+  storeUsedClub$(usedClub: UsedClub): Observable<UsedClub> {
+    const { club } = usedClub;
+    return this.clubs.change$((clubs) => {
+      const known = clubs.get(club.uuid);
+      if (known) return new UsedClub({ ...known, club: { ...club, ...(known.club as Partial<Club>) } });
+      clubs.set(club.uuid, toClubEntry(usedClub, {}));
+      return usedClub;
+    });
+  }
+
+  /** What its own gateway says of a paired club: nobody else can change it. */
+  updateUsedClub$(usedClub: UsedClub): Observable<void> {
     const { uuid } = usedClub.club;
     return this.clubs.change$((clubs) => {
-      clubs.set(uuid, toClubEntry(usedClub, clubs.get(uuid)?.users ?? {}));
+      const known = clubs.get(uuid);
+      if (known) clubs.set(uuid, toClubEntry(usedClub, known.users));
     });
   }
 

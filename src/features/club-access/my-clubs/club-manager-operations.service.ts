@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, type Observable, catchError, of, switchMap, tap } from 'rxjs';
-import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from '@core/http/skip-token-interceptor-headers';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { GeneralClubsApiService } from '@features/clubs/api/general-clubs-api.service';
 import { ClubActionsService } from '@features/clubs/club-actions.service';
@@ -61,18 +60,9 @@ export class ClubManagerOperationsService {
 
   /** Ends when the login form has been left. A club that its gateway no longer knows leaves the phone. */
   handleLoginToExistingClubClick(storedClub: LegacyStoredClub, presentingElement?: HTMLElement): Observable<void> {
-    const { club, apiEnvironment } = storedClub;
-    const { environmentType } = apiEnvironment;
-    const isFound$ =
-      isIdentifiersApiEnvironment(apiEnvironment) && environmentType
-        ? this.knownClubs.openAddNewClubByIdentifiersForm({
-            clubId: club.id,
-            clubUUID: club.uuid,
-            environmentType,
-            presentingElement,
-          })
-        : this.knownClubs.openAddNewClubByUrlForm({ clubFallbackUrl: club.baseUrl, presentingElement });
-    return isFound$.pipe(switchMap((isFound) => (isFound ? EMPTY : this.removeStoredClub(storedClub))));
+    return this.knownClubs
+      .openLoginToPairedClub(storedClub, { presentingElement })
+      .pipe(switchMap((isFound) => (isFound ? EMPTY : this.removeStoredClub(storedClub))));
   }
 
   handleRemoveClubButtonClick(storedClub: LegacyStoredClub): void {
@@ -125,9 +115,8 @@ export class ClubManagerOperationsService {
   /** The login is selected for as long as its requests need its tokens. Whatever fails, the phone forgets the login. */
   private endSession(user: LegacyStoredUser, storedClub: LegacyStoredClub, id: UserInClubId): Observable<void> {
     if (!user.refresh_token?.session?.id) return of(undefined);
-    const options = { ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS };
     return this.clubManager.selectUserInClub(id).pipe(
-      switchMap(() => this.sessionEnd.end(toUserInClub(user, storedClub), options)),
+      switchMap(() => this.sessionEnd.end(toUserInClub(user, storedClub))),
       catchError(() => of(undefined)),
       switchMap(() => this.clubManager.selectUserInClub(null)),
     );

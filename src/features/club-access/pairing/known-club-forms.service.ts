@@ -4,6 +4,7 @@ import {
   type Observable,
   catchError,
   ignoreElements,
+  map,
   merge,
   of,
   shareReplay,
@@ -18,10 +19,16 @@ import {
   type ClubEssentialData,
   type ClubLookupResult,
 } from '@session/club-gateway/club-api-validity.service';
-import type { ClubAddress, ClubIdentifiers, ClubReference } from '@session/records/club-reference';
+import {
+  type ClubAddress,
+  type ClubIdentifiers,
+  type ClubReference,
+  isIdentifiersApiEnvironment,
+} from '@session/records/club-reference';
 import { createUsedClubFromEssentialData } from '@session/records/create-used-club-from-essential-data';
 import type { UsedClub } from '@session/records/used-club';
-import type { MissingClub } from '@session/selection/missing-user-in-club.service';
+import type { UserInClubReference } from '@session/records/user-in-club-id';
+import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
 import { FailureToastsService } from '../failure-toasts.service';
 import { NO_ANSWER_HINT, whilePatient } from '../no-answer';
 import { type ClubForm, ClubLoginFormsService } from '../signing-in/club-login-forms.service';
@@ -37,6 +44,7 @@ export class KnownClubFormsService {
   private readonly clubValidity = inject(ClubApiValidityService);
   private readonly clubsApi = inject(GeneralClubsApiService);
   private readonly loginForms = inject(ClubLoginFormsService);
+  private readonly usersInClubs = inject(UsersInClubsService);
   private readonly loading = inject(LoadingService);
   private readonly failureToasts = inject(FailureToastsService);
 
@@ -56,19 +64,58 @@ export class KnownClubFormsService {
     );
   }
 
-  handleClubEssentialDataResponse$(result: ClubLookupResult, presentingElement?: HTMLElement): Observable<boolean> {
+  handleClubEssentialDataResponse$(
+    result: ClubLookupResult,
+    presentingElement?: HTMLElement,
+    email?: string | null,
+  ): Observable<boolean> {
     if (typeof result !== 'string')
-      return this.loginForms.openLoginToClubForm({ usedClub: toUsedClub(result), presentingElement });
+      return this.loginForms.openLoginToClubForm({ usedClub: toUsedClub(result), presentingElement, email });
     const isUnknown = result === 'unknown';
     this.failureToasts.warning(isUnknown ? undefined : NO_ANSWER_HINT);
     return isUnknown ? of(false) : EMPTY;
   }
 
-  /** For a login that a link or a push message has asked for. */
-  openLoginToNotAddedClub({ clubId, clubUUID }: MissingClub, presentingElement?: HTMLElement): Observable<never> {
+  /** False when its gateway no longer knows the club. What has changed there, the phone takes over. */
+  openLoginToPairedClub(
+    { club, apiEnvironment }: UsedClub,
+    { presentingElement, email }: Pick<ClubForm, 'email' | 'presentingElement'> = {},
+  ): Observable<boolean> {
+    const { environmentType } = apiEnvironment;
+    const reference =
+      isIdentifiersApiEnvironment(apiEnvironment) && environmentType
+        ? { clubId: club.id, clubUUID: club.uuid, environmentType }
+        : { clubFallbackUrl: club.baseUrl, clubUUID: club.uuid };
+    return this.lookUp(reference).pipe(
+      switchMap((result) =>
+        typeof result === 'string'
+          ? of(result)
+          : this.usersInClubs.updateUsedClub$(toUsedClub(result)).pipe(map(() => result)),
+      ),
+      switchMap((result) => this.handleClubEssentialDataResponse$(result, presentingElement, email)),
+    );
+  }
+
+  /** For a login that a link or a push message has asked for, or that has lost its tokens. */
+  openLoginToNotAddedClub(
+    { clubId, clubUUID, userId }: UserInClubReference,
+    presentingElement?: HTMLElement,
+  ): Observable<unknown> {
     if (!clubId) return EMPTY;
+    return this.usersInClubs.loadStoredClubs$().pipe(
+      switchMap((clubs) => {
+        const paired = clubs.find(({ club }) => club.uuid === clubUUID);
+        if (!paired) return this.openLoginToNewClub(clubId, clubUUID, presentingElement);
+        const email = paired.users[userId]?.email;
+        if (email) this.failureToasts.error(undefined, 'modules.club_manager/hints.signed_out.val');
+        return this.openLoginToPairedClub(paired, { presentingElement, email });
+      }),
+    );
+  }
+
+  private openLoginToNewClub(clubId: number, clubUUID: string, presentingElement?: HTMLElement): Observable<never> {
     return this.clubsApi.getClubByUUIDAndId(clubId, clubUUID).pipe(
-      switchMap((club) => (club ? this.lookUp({ clubFallbackUrl: club.baseUrl }) : of('unknown' as const))),
+      switchMap((club) => (club ? this.lookUp({ clubFallbackUrl: club.baseUrl, clubUUID }) : of('unknown' as const))),
       switchMap((result) => {
         if (typeof result !== 'string')
           return this.loginForms.openLoginToClubForm({ usedClub: toUsedClub(result), presentingElement });

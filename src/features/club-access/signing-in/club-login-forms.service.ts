@@ -47,6 +47,8 @@ import { LostPasswordResultModalContentComponent } from './lost-password-result-
 
 export interface ClubForm {
   usedClub: UsedClub;
+  /** Of the login that is to stand there again. */
+  email?: string | null;
   /** Over which the dialogs are presented. */
   presentingElement?: HTMLElement;
 }
@@ -75,19 +77,19 @@ export class ClubLoginFormsService {
   private readonly loginErrors = inject(AuthLoginErrorHandlerService);
 
   /** Pairs the club first: whoever gives up here finds it under "My clubs". A login starts the app anew. */
-  openLoginToClubForm(clubForm: ClubForm): Observable<never> {
-    const { usedClub, presentingElement } = clubForm;
-    return this.usersInClubs.storeUsedClub$(usedClub).pipe(
-      tap(() => this.clubActions.clubStored$.next(usedClub)),
-      switchMap(() => this.openClubManager()),
-      switchMap(() =>
+  openLoginToClubForm({ usedClub: found, email, presentingElement }: ClubForm): Observable<never> {
+    return this.usersInClubs.storeUsedClub$(found).pipe(
+      tap((usedClub) => this.clubActions.clubStored$.next(usedClub)),
+      switchMap((usedClub) => this.openClubManager().then(() => ({ usedClub, presentingElement }))),
+      switchMap((clubForm) =>
         this.modalForms.create$<LoginData, never>({
           modalTitle$: this.text('modules.auth/labels.login.val'),
           formComponent: { standaloneComponent: LoginToClubFormComponent },
           formComponentParams: {
-            usedClub,
-            lostPasswordFormOpener: (email?: string | null) => this.openLostPasswordForm(clubForm, email).subscribe(),
-            registrationFormOpener: isClubRegistrationOpen(usedClub)
+            usedClub: clubForm.usedClub,
+            knownEmail: email,
+            lostPasswordFormOpener: (typed?: string | null) => this.openLostPasswordForm(clubForm, typed).subscribe(),
+            registrationFormOpener: isClubRegistrationOpen(clubForm.usedClub)
               ? () => this.openRegistrationForm(clubForm).subscribe()
               : undefined,
           },

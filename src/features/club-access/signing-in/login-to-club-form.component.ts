@@ -1,4 +1,4 @@
-import { Component, input, viewChild } from '@angular/core';
+import { Component, type OnInit, input, viewChild } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { debounceTime, filter, pairwise, startWith, switchMap } from 'rxjs';
@@ -68,7 +68,8 @@ import { BaseBrandedClubManagerModalFormComponent } from './base-branded-club-ma
   `,
   styleUrl: './club-form.scss',
 })
-export class LoginToClubFormComponent extends BaseBrandedClubManagerModalFormComponent<LoginData> {
+export class LoginToClubFormComponent extends BaseBrandedClubManagerModalFormComponent<LoginData> implements OnInit {
+  readonly knownEmail = input<string | null>();
   /** Gets the address typed so far. */
   readonly lostPasswordFormOpener = input<(email?: string | null) => void>();
   readonly registrationFormOpener = input<() => void>();
@@ -84,6 +85,11 @@ export class LoginToClubFormComponent extends BaseBrandedClubManagerModalFormCom
   constructor() {
     super();
     this.watchAutofill();
+  }
+
+  /** Silently: no password manager has filled it in. */
+  ngOnInit(): void {
+    this.form.patchValue({ email: this.knownEmail() ?? null }, { emitEvent: false });
   }
 
   submitForm(): void {
