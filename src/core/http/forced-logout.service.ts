@@ -11,7 +11,6 @@ import { ChangesUnderWayInterceptor } from './changes-under-way.interceptor';
 import { FailureNavigationService } from './failure-navigation.service';
 import { settled } from './settled';
 import { SharedErrorHandling } from './shared-error-handling';
-import { SKIP_TOKEN_INTERCEPTOR_HEADERS } from './skip-token-interceptor-headers';
 
 /** Ends a login whose tokens the gateway refuses: once, whatever reasons it gives to how many requests. */
 @Injectable({ providedIn: 'root' })
@@ -50,7 +49,7 @@ export class ForcedLogoutService {
 
   /** As a rule the app starts anew at its end, so that nothing after it runs. */
   private logout(): Observable<unknown> {
-    return this.auth.logout({ ignoreInterceptors: SKIP_TOKEN_INTERCEPTOR_HEADERS, isExplained: true });
+    return this.auth.logout({ isExplained: true });
   }
 
   private openLoginPage(): void {

@@ -237,9 +237,9 @@ describe('ClubManagerAuthService', () => {
   it('logs out at the gateway and on the phone, then starts anew without a login', async () => {
     const login = createUserInClub();
     const { auth, preferences, request, restart, storedLogins } = await setUp(login);
-    auth.logout({ ignoreInterceptors: ['X-Skip-Something'] }).subscribe();
+    auth.logout().subscribe();
     const unsubscription = await request('/push/tokens/token/phone');
-    expect(unsubscription.request.headers.has('X-Skip-Something')).toBe(true);
+    expect(unsubscription.request.headers.has('X-Skip-ErrorInactiveSessionInterceptor')).toBe(true);
     unsubscription.flush(null, { status: 500, statusText: 'Broken' });
     const end = await request('/auth/sessions/700');
     expect(end.request.urlWithParams).toBe(`${GATEWAY}/auth/sessions/700`);

@@ -92,13 +92,11 @@ export class ClubManagerAuthService extends AuthService {
   }
 
   /** Ends in a start of the app without a login, so that no answer ever comes. */
-  logout(options: LogoutOptions = {}): Observable<never> {
+  logout({ isExplained }: LogoutOptions = {}): Observable<never> {
     return this.clubManager.selectedUserInClub$.pipe(
       take(1),
       tap(() => (this.isLoggingOut = true)),
-      switchMap((login) =>
-        forkJoin([this.sessionEnd.end(login, options), timer(options.isExplained ? READING_TIME : 0)]),
-      ),
+      switchMap((login) => forkJoin([this.sessionEnd.end(login), timer(isExplained ? READING_TIME : 0)])),
       switchMap(() => this.tokensStorage.removeAllTokens()),
       switchMap(() => this.selector.selectUserInClub(EMPTY_USER_IN_CLUB)),
       tap({ error: () => (this.isLoggingOut = false) }),
