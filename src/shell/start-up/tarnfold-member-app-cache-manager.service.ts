@@ -17,10 +17,10 @@ export class TarnfoldMemberAppCacheManagerService {
   private readonly appVersion = inject(APP_VERSION);
   private readonly afterStart = inject(AfterStartService);
 
-  /** What earlier versions have left can lie there a little longer. */
+  /** What earlier versions have left can lie there a little longer. A phone without room for the note starts without it. */
   checkCacheStatus(): Observable<void> {
     this.afterStart.run(() => firstValueFrom(this.truncateLegacyCaches()));
-    return this.storeCurrentVersionName();
+    return this.storeCurrentVersionName().pipe(catchError(() => of(undefined)));
   }
 
   truncateLegacyCaches(): Observable<void> {
