@@ -132,8 +132,12 @@ export type FormSubmitConfirm = (value: DynamicFormData) => Observable<boolean>;
       gap: var(--qor-space-4);
     }
 
-    qor-title:focus {
-      outline: none;
+    qor-title {
+      scroll-margin-block-start: var(--qor-space-4);
+
+      &:focus {
+        outline: none;
+      }
     }
 
     qor-dynamic-form {
@@ -203,6 +207,7 @@ export class DynamicFormPageSteppedLayoutComponent {
   protected readonly activeIndex = linkedSignal({ source: this.tabs, computation: () => 0 });
   protected readonly activeTab = computed(() => this.tabs().at(this.activeIndex()));
   protected readonly isLastStep = computed(() => this.activeIndex() >= this.tabs().length - 1);
+  /** The form is being stored. What is typed meanwhile would be lost, so nothing can be. */
   protected readonly isBusy = computed(() => this.isSubmitting() || this.dynamicForm().isSubmitting());
   private readonly captchaType = computed(() => this.definition()?.captcha_type);
   protected readonly captchaOptions = computed((): DynamicFormCaptchaOptions => ({
