@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { select } from '../../gateway/forms/items.ts';
 import { choose, openForm, press, stored } from '../dynamic-forms/described-form.ts';
-import { journey } from '../lib/journey.ts';
+import { journey, sees } from '../lib/journey.ts';
 import { EventForm } from './event-form.ts';
 
 for (const updateOn of ['change', 'blur']) {
@@ -56,4 +56,12 @@ journey('a choice that is no longer offered stays when its neighbour changes', {
   await choose(page, 'Days', 'Wednesday');
   await press(page, 'Save');
   assert.deepEqual((await stored(gateway))['days'], ['mo', 'we', 'fr']);
+});
+
+journey('too many choices are counted as choices', { signedIn: 'max' }, async (stage) => {
+  const settings = { is_multivalued: true, raw: ['mo', 'we', 'fr'], options: { max_values: 2 } };
+  const days = select('days', 'Days', { mo: 'Monday', we: 'Wednesday', fr: 'Friday' }, settings);
+  await openForm(stage, 'samples/every-field', { items: [days] });
+  await press(stage.page, 'Save');
+  await sees(stage.page, 'Please enter a valid value. Choose at most 2.');
 });

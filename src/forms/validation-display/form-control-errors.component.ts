@@ -29,7 +29,11 @@ interface ReplicatedValueErrors {
   template: `
     @if (control() && !isSaidByRows()) {
       {{ apiMessage() || generalErrorMessage() || ('shared.forms/validators.labels.control_invalid.val' | transloco) }}
-      <qor-validation-errors [errors]="errors()" [dateValidatorsFormat]="dateValidatorsFormat()" />
+      <qor-validation-errors
+        [errors]="errors()"
+        [isOfList]="isList()"
+        [dateValidatorsFormat]="dateValidatorsFormat()"
+      />
       @let replicated = replicatedValueErrors();
       @for (definition of replicated.allReplicatedValuesRequired?.emptyReplicationDefinitions; track $index) {
         <qor-replication-error-name [replicationDefinition]="definition" />
@@ -62,6 +66,7 @@ export class FormControlErrorsComponent {
   readonly dateValidatorsFormat = input<string>(FancyDateFormat.fancyDate);
 
   protected readonly errors = toSignal(toObservable(this.control).pipe(switchMap(watchControlErrors)));
+  protected readonly isList = computed(() => !!this.errors() && Array.isArray(this.control()?.value));
   protected readonly replicatedValueErrors = computed(() => (this.errors() ?? {}) as ReplicatedValueErrors);
   protected readonly isSaidByRows = computed(
     () => Object.keys(this.errors() ?? {}).join() === ValidatorErrorKey.invalidRows,

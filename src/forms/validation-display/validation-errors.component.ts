@@ -8,6 +8,8 @@ import { FormatBasedOnTypePipe } from '@kit/pipes/format-based-on-type.pipe';
 interface Message {
   errorKey: string;
   text: string;
+  /** Of a value that is a list, whose length isn't one of characters. */
+  textOfList?: string;
   /** The part of the error that the text names; the error itself if none is given. */
   valueKey?: 'max' | 'min' | 'requiredLength';
 }
@@ -32,11 +34,13 @@ const MESSAGES: readonly Message[] = [
   {
     errorKey: ValidatorErrorKey.minlength,
     text: 'shared.forms/validators.labels.min_length.val',
+    textOfList: 'shared.forms/validators.labels.min_values.val',
     valueKey: 'requiredLength',
   },
   {
     errorKey: ValidatorErrorKey.maxlength,
     text: 'shared.forms/validators.labels.max_length.val',
+    textOfList: 'shared.forms/validators.labels.max_values.val',
     valueKey: 'requiredLength',
   },
   { errorKey: ValidatorErrorKey.required, text: 'shared.forms/validators.labels.control_required.val' },
@@ -63,13 +67,14 @@ const MESSAGES: readonly Message[] = [
 })
 export class ValidationErrorsComponent {
   readonly errors = input<ValidationErrors | null>();
+  readonly isOfList = input(false);
   readonly dateValidatorsFormat = input<string>(FancyDateFormat.fancyDate);
 
   protected readonly plainErrorKey = ValidatorErrorKey.plainError;
   protected readonly messages = computed(() => {
     const errors = this.errors() ?? {};
-    return MESSAGES.filter(({ errorKey }) => errors[errorKey]).map(({ errorKey, text, valueKey }) => ({
-      text,
+    return MESSAGES.filter(({ errorKey }) => errors[errorKey]).map(({ errorKey, text, textOfList, valueKey }) => ({
+      text: (this.isOfList() && textOfList) || text,
       value: (valueKey ? errors[errorKey][valueKey] : errors[errorKey]) as unknown,
     }));
   });
