@@ -34,13 +34,7 @@ import { IonDatetime } from '@kit/toolkit-fields/ion-datetime.component';
 import { CalendarAriaDirective } from './calendar-aria.directive';
 import { closestAllowedDay } from './closest-allowed-day';
 import { type DateTest, IsDateEnabledPipe } from './is-date-enabled.pipe';
-
-/** Without limits the toolkit offers nothing after this year. */
-const EARLIEST_YEAR = 1900;
-const LATEST_YEAR = 2300;
-
-const YEARS = Array.from({ length: LATEST_YEAR - EARLIEST_YEAR + 1 }, (_, index) => EARLIEST_YEAR + index);
-const MONTHS = Array.from({ length: 12 }, (_, index) => index);
+import { YEARS, yearsWithDays } from './years-with-days';
 
 export type DatePresentation = 'date' | 'date-time' | 'year';
 
@@ -195,8 +189,9 @@ type DatePickerControl = DescribedFormControl & Pick<BaseVersatileFormControl, '
   providers: [{ provide: NgControl, useValue: null }],
 })
 export class DatePickerComponent {
-  protected readonly earliest = String(EARLIEST_YEAR);
-  protected readonly latest = String(LATEST_YEAR);
+  /** Without limits the toolkit offers nothing after this year. */
+  protected readonly earliest = String(YEARS[0]);
+  protected readonly latest = String(YEARS.at(-1));
 
   readonly control = input.required<DatePickerControl>();
   readonly presentation = input.required<DatePresentation>();
@@ -229,13 +224,9 @@ export class DatePickerComponent {
   protected readonly years = computed(() => {
     const isDisabled = this.disabledDate();
     if (!isDisabled) return undefined;
-    const isYear = this.presentation() === 'year';
-    const startYear = this.start().getFullYear();
-    return YEARS.filter(
-      (year) =>
-        (!isYear && year === startYear) ||
-        MONTHS.slice(0, isYear ? 1 : undefined).some((month) => !isDisabled(new Date(year, month, 1))),
-    );
+    return this.presentation() === 'year'
+      ? YEARS.filter((year) => !isDisabled(new Date(year, 0, 1)))
+      : yearsWithDays(this.start(), isDisabled);
   });
 
   /** An empty field begins with today, or with the next full hour. */
