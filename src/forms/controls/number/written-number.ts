@@ -4,8 +4,8 @@ const PLAIN = /^-?(?=.*\d)\d*[.,]?\d*$/;
 /** 1.234,5: always the same mark before three digits, and another one before the decimals. */
 const PARTED = /^-?[1-9]\d{0,2}([.,'’ ])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]\d*)?$/;
 
-/** Around the number: "£45", "1 234 Kč", "1500,-". Between digits it would be the decimal mark: "12€50". */
-const CURRENCY = /(?<!\d\s*)\p{Sc}|\p{Sc}(?!\s*\d)|\s\p{L}+\.?$/gu;
+/** Around the number: "£45", "CHF 50", "1 234 Kč", "1500,-". Between digits it would be the decimal mark: "12€50". */
+const CURRENCY = /(?<!\d\s*)\p{Sc}|\p{Sc}(?!\s*\d)|^\p{L}+\.?\s|\s\p{L}+\.?$/gu;
 const NO_PENCE = /[.,][-–—]{1,2}$/;
 
 const MINUS = /^[-−–]\s*/;
