@@ -18,6 +18,13 @@ export function unfoldTablesIn(html: string): string {
 /** It stays in the document of its cells, where no picture in them is loaded. */
 function toLine({ ownerDocument }: Element, cells: readonly Element[]): HTMLElement {
   const line = ownerDocument.createElement('div');
-  line.append(...cells.flatMap((cell, index) => [...(index ? [' '] : []), ...cell.childNodes]));
+  line.append(...cells.flatMap((cell, index) => [...(index ? [' '] : []), ...contentOf(cell)]));
   return line;
+}
+
+/** Word processors write a paragraph into each cell. It would begin a line of its own. */
+function contentOf(cell: Element): readonly ChildNode[] {
+  const [block] = cell.children;
+  const isWholeCell = block?.matches('p, div') && block.textContent.trim() === cell.textContent.trim();
+  return isWholeCell ? contentOf(block) : [...cell.childNodes];
 }

@@ -71,6 +71,11 @@ describe('WysiwygEditor', () => {
     ['<div style="font-style: italic">Old <span onclick="go()">text</span></div>', '<p><em>Old text</em></p>'],
     ['<p>Hi<script>alert(1)</script><img src="x" onerror="alert(2)"></p>', '<p>Hi</p>'],
     ['<table><tr><th>Mon<th>17:00<tr><td>Tue<td>18:00</table>', '<p>Mon 17:00</p><p>Tue 18:00</p>'],
+    [
+      '<table><tr><td>\n<p><b>Mon</b></p></td><td><div><p>17:00</p></div></td></tr></table>',
+      /^<p><strong>Mon<\/strong> 17:00<\/p>$/,
+    ],
+    ['<table><tr><td><p>Dear all,</p><p>see you.</p></td></tr></table>', '<p>Dear all,</p><p>see you.</p>'],
     ['<b style="font-weight: normal"><span style="font-weight: 700">Plain</span></b>', '<p>Plain</p>'],
   ])('reads %j as %s', (html, expected) => {
     const content = create(html).getEditorContent();
