@@ -58,7 +58,7 @@ import { BaseVersatilePhoneNumberControl } from './base-versatile-phone-number-c
           [label]="label ?? undefined"
           [placeholder]="placeholder ?? undefined"
           [qorFieldAria]="this"
-          (change)="takeText()"
+          (change)="leave()"
           (input)="takeText()"
           (ionBlur)="leave()"
           #field

@@ -4,10 +4,11 @@ import type { BaseVersatileFormControl } from '@forms/controls/base/base-versati
 /**
  * Ties a toolkit input to its control. The field itself is asked for its text, again when it is left: a password
  * manager may fill it in without the events of typing, and a keyboard commits its last word with the loss of focus.
+ * Whoever fills in several fields at once never leaves the others, and only tells of the change.
  */
 @Directive({
   selector: 'ion-input[qorTextField]',
-  host: { '(input)': 'takeText()', '(change)': 'takeText()', '(ionBlur)': 'leave()' },
+  host: { '(input)': 'takeText()', '(change)': 'leave()', '(ionBlur)': 'leave()' },
 })
 export class TextFieldDirective<T> implements OnInit {
   private readonly element = inject<ElementRef<HTMLIonInputElement>>(ElementRef).nativeElement;
