@@ -1,4 +1,4 @@
-import { mayBeginWithDialCode, splitPhoneNumber } from './split-phone-number';
+import { mayBeginWithDialCode, splitPhoneNumber, tidyPhoneNumber } from './split-phone-number';
 
 const DIAL_CODES = ['+1', '+41', '+420', '+421', '+7', '+1268'];
 
@@ -20,6 +20,16 @@ describe('a typed phone number', () => {
     ['(+420)777', null],
     ['+999123', null],
   ])('%s gives %s', (text, expected) => expect(split(text)).toBe(expected));
+
+  it.each([
+    ['\u202a+420 777 123 456\u202c', '+420 777 123 456'],
+    [' +420777', '+420777'],
+    ['\u00a000420777', '00420777'],
+    ['(+420)777', '+420777'],
+    [' (0)777 123', ' (0)777 123'],
+    ['(+420', '(+420'],
+    ['777 123', '777 123'],
+  ])('%j means %j', (text, expected) => expect(tidyPhoneNumber(text)).toBe(expected));
 
   it('isn’t cut while somebody types a dial code in front of it', () => {
     expect(split('+777123', 1)).toBeNull();

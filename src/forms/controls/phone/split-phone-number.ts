@@ -3,6 +3,14 @@ export interface SplitPhoneNumber {
   phoneNumber: string;
 }
 
+/**
+ * A pasted number as it was meant: phones copy those of their contacts between invisible marks, and "(+420)777123456" is
+ * how the app itself shows them.
+ */
+export function tidyPhoneNumber(text: string): string {
+  return text.replace(/\p{Cf}/gu, '').replace(/^\s*(?:\((\+\d+)\)|(?=\+|00))/, '$1');
+}
+
 /** Whether a text could begin with a dial code: "+4207" or "0042". */
 export function mayBeginWithDialCode(text: string): boolean {
   return text.startsWith('00') ? text.length > 2 : text.startsWith('+') && text.length > 3;
