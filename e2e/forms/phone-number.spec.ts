@@ -14,7 +14,8 @@ for (const updateOn of ['change', 'blur']) {
     assert.equal((await form.save())['phone'], '(+420)777123456');
 
     gateway.recover();
-    await form.field('Phone').fill('00421 905 111 222');
+    // As a phone copies it from its contacts.
+    await form.field('Phone').fill('\u202d00421 905 111 222\u202c');
     await page.getByRole('button', { name: 'Dial code +421' }).locator('img').waitFor();
     assert.equal(await form.field('Phone').inputValue(), ' 905 111 222');
     assert.equal((await form.save())['phone'], '(+421) 905 111 222');
@@ -63,5 +64,6 @@ journey('a number without a dial code is not lost', { signedIn: 'max' }, async (
   await stage.page.keyboard.type('7');
   await stage.page.getByRole('button', { name: 'Save' }).click();
   await stage.page.getByText('Please enter a valid value.').waitFor();
+  await form.field('Phone').and(stage.page.locator(':focus')).waitFor();
   await eventually(() => assert.equal(form.saved().length, 1));
 });

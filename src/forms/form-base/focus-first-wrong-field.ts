@@ -30,7 +30,9 @@ function findFieldOf(message: Element): HTMLElement | null {
 }
 
 function findFocusable(root: ParentNode): HTMLElement | null {
-  for (const element of root.querySelectorAll<HTMLElement>('*')) {
+  // Before a phone number stands the choice of its dial code.
+  const [wrong, all] = ['[aria-invalid=true]', '*'].map((selector) => root.querySelectorAll<HTMLElement>(selector));
+  for (const element of [...wrong, ...all]) {
     // An editor of rich text takes the focus without a tab index.
     const isFocusable = element.tabIndex >= 0 || element.matches('[contenteditable=true]');
     if (isFocusable && !element.matches(':disabled') && element.checkVisibility?.() !== false) return element;
