@@ -8,6 +8,7 @@ import { holdUnsavedPages } from '@kit/page/hold-unsaved-pages';
 import { openLinksOutside } from '../links/open-links-outside';
 import { AfterStartService } from '../start-up/after-start.service';
 import { TarnfoldMemberAppSplashScreenService } from '../start-up/tarnfold-member-app-splash-screen.service';
+import { keepFieldInSight } from './keep-field-in-sight';
 
 /** Milliseconds after which the splash element goes even without a page behind it. */
 const FIRST_PAGE_LIMIT = 3000;
@@ -32,6 +33,7 @@ export class RootComponent implements OnInit {
     wearColorsOfOpener();
     openLinksOutside();
     holdUnsavedPages();
+    keepFieldInSight();
   }
 
   /** The first page is on its way; without it the user would look at an empty screen. */
