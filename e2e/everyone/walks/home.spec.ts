@@ -1,9 +1,12 @@
+import { inHours } from '../../events/put-event.ts';
 import { sees, visible } from '../../lib/journey.ts';
 import { closeDialog, dialogStands } from '../../lib/steps.ts';
 import { walk } from '../walk.ts';
 
-walk('the home page', { signedIn: 'ann' }, async ({ page, open }, look) => {
+walk('the home page', { signedIn: 'ann' }, async ({ page, gateway, open }, look) => {
+  gateway.put('members', 71, { personal_data_check: { is_required: false, valid_until: inHours(0) } });
   await open('/in-club/dashboard');
+  await sees(page, /Personal data check/);
   await sees(page, 'Unread posts');
   await visible(page, 'About us').waitFor();
   await look('home page');
@@ -22,6 +25,7 @@ walk('profile and settings', { signedIn: 'ann' }, async ({ page, gateway, open }
   await sees(page, 'Launch test');
   await look('push test');
   await open('/preferences');
+  await sees(page, 'Default by device');
   await look('settings');
   await visible(page, 'Default by device').click();
   await dialogStands(page);

@@ -52,7 +52,7 @@ walk('what holds a member before the club', { signedIn: 'bob' }, async ({ gatewa
   await look('a consent that an e-mail leads to');
   gateway.put('members', 81, { personal_data_check: { is_required: true } });
   await open();
-  await sees(page, 'Data check');
+  await page.getByLabel('First name').waitFor();
   await look('data check');
 });
 
