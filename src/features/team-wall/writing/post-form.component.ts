@@ -236,6 +236,7 @@ interface UploadedFile {
         <qor-button
           color="danger"
           fill="outline"
+          [isDisabled]="isLoading() === true"
           [isLoading]="isDraftDeleting() === true"
           (click)="deleteDraft(draftId)"
           >{{ 'modules.drafts/actions.delete.val' | transloco }}</qor-button
