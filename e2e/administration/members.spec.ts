@@ -10,7 +10,7 @@ const HOSTILE = '<img src=x onerror=alert(1)> {name}';
 const bulkRequests = (gateway: DemoGateway) => gateway.requests({ method: 'POST', path: 'bulk/members' });
 
 async function openActions(page: Page, name: string): Promise<void> {
-  await rows(page).filter({ hasText: name }).getByRole('button', { name: 'Actions' }).tap();
+  await page.getByRole('button', { name: `Actions: ${name}` }).tap();
   await page.getByRole('radio', { name: 'Quick view' }).waitFor();
 }
 

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { isDeepStrictEqual as isEqual } from 'node:util';
+import { focusIs } from '../everyone/keyboard.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
 import { ask } from '../lib/wire.ts';
 import { GRID, lastRowRequest, names, openTool, rowRequests, rows, search } from './grid.ts';
@@ -51,7 +52,9 @@ journey('a filter says how many it finds, and applies when told to', { signedIn:
   await open(GRID);
   await openTool(page, 'Advanced filtering');
   await visible(page, 'Add filter').tap();
+  await focusIs(page, 'Creation date');
   await visible(page, 'Member’s age').tap();
+  await focusIs(page, 'Member’s age');
   await page.getByRole('textbox', { name: 'From' }).fill('10');
   await page.getByRole('textbox', { name: 'To' }).fill('12');
   await page
@@ -125,8 +128,11 @@ journey('rows are checked on several pages and handled at once', { signedIn: 'ma
   await open(GRID);
   const boxes = rows(page).getByRole('checkbox');
   const actions = page.getByRole('button', { name: /Bulk actions\s+\(3\)/ });
-  await boxes.nth(0).tap();
-  await boxes.nth(1).tap();
+  for (const name of ['Ahmed Aisha', 'Ahmed Sofia'])
+    await page
+      .getByRole('checkbox', { name: `Select: ${name}` })
+      .first()
+      .tap();
   await page.getByRole('button', { name: 'Next page' }).tap();
   await eventually(async () => assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0));
   await boxes.nth(2).tap();

@@ -124,9 +124,9 @@ journey('a row is marked at once, there and back, however slow the line is', { s
   const { body } = await ask(gateway, 'GET notifications/911', { headers: as(gateway, 'ann') });
   assert.equal((body as { read_at: string | null }).read_at, null, 'the last word holds');
 
-  await moveTo(page, 'Mark as read');
+  await moveTo(page, 'Mark as read: News 911');
   await page.keyboard.press('Enter');
-  await focusIs(page, 'mark as unread');
+  await focusIs(page, 'mark as unread: News 911');
   assert.equal(await isUnread(row), false);
   assert.equal(addressOf(page), '/inbox/notifications');
 });

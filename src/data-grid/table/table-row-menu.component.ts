@@ -4,17 +4,18 @@ import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { combineLatest, switchMap } from 'rxjs';
 import { ClickDropdownDirective } from '@kit/dropdown/click-dropdown.directive';
 import { IconComponent } from '@kit/icon/icon.component';
+import { OfRowPipe } from './of-row.pipe';
 import { isAnyTableRowActionVisible$, rowActionsToDropdownItems$ } from './row-actions';
 import type { TableRowAction } from './table-row-action';
 
 /** The button that opens a row's actions. */
 @Component({
   selector: 'qor-table-row-menu',
-  imports: [ClickDropdownDirective, IconComponent, TranslocoPipe],
+  imports: [ClickDropdownDirective, IconComponent, OfRowPipe, TranslocoPipe],
   template: `
     <button
       type="button"
-      [attr.aria-label]="'shared.data_grid/labels.row_actions.val' | transloco"
+      [attr.aria-label]="'shared.data_grid/labels.row_actions.val' | transloco | ofRow: row()"
       [disabled]="!hasActions()"
       [qorClickDropdown]="items()"
     >

@@ -24,6 +24,7 @@ import { ReorderKeysDirective } from '@kit/reorder-keys/reorder-keys.directive';
 import { SkeletonComponent } from '@kit/skeleton/skeleton.component';
 import { StringTemplateOutletDirective } from '@kit/string-template-outlet/string-template-outlet.directive';
 import { TimesPipe } from '@kit/times/times.pipe';
+import { OfRowPipe } from './of-row.pipe';
 import { onlyAvailable } from './only-available';
 import { type SortChange, type SortOrders, sortChangesOf } from './sorting';
 import { TableCellsDirective } from './table-cells.directive';
@@ -65,6 +66,7 @@ const idOf = (row: unknown): unknown => (row as { id?: unknown } | null)?.id;
     SkeletonComponent,
     StringTemplateOutletDirective,
     TableCellsDirective,
+    OfRowPipe,
     TableHeadComponent,
     TablePaginationComponent,
     TableRowContextMenuDirective,
@@ -114,7 +116,7 @@ const idOf = (row: unknown): unknown => (row as { id?: unknown } | null)?.id;
               @if (isOrderable()) {
                 <td>
                   <ion-reorder
-                    [attr.aria-label]="'shared.data_grid/actions.move_row.val' | transloco"
+                    [attr.aria-label]="'shared.data_grid/actions.move_row.val' | transloco | ofRow: row"
                     (qorReorderKeys)="moveRow($index, $index + $event)"
                   >
                     <qor-icon icon="drag" width="16px" />
@@ -128,7 +130,7 @@ const idOf = (row: unknown): unknown => (row as { id?: unknown } | null)?.id;
                       type="button"
                       class="toggle"
                       [attr.aria-expanded]="isExpanded"
-                      [attr.aria-label]="'shared.data_grid/actions.expand_row.val' | transloco"
+                      [attr.aria-label]="'shared.data_grid/actions.expand_row.val' | transloco | ofRow: row"
                       (click)="toggleRow(row)"
                     >
                       <qor-icon icon="arrow-button-down" width="14px" />

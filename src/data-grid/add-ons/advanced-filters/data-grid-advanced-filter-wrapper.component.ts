@@ -1,4 +1,13 @@
-import { Component, type ComponentRef, DestroyRef, inject, input, output } from '@angular/core';
+import {
+  Component,
+  type ComponentRef,
+  DestroyRef,
+  type ElementRef,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
@@ -15,7 +24,7 @@ import { DataGridFilterComponentPlaceholderDirective } from './data-grid-filter-
   imports: [DataGridFilterComponentPlaceholderDirective, LinkComponent, TranslocoPipe],
   template: `
     <div class="head">
-      <h2>{{ activeFilter().name }}</h2>
+      <h2 tabindex="-1" #heading>{{ activeFilter().name }}</h2>
       <qor-link
         [attr.aria-label]="('shared/actions.remove.val' | transloco) + ': ' + activeFilter().name"
         (click)="filterRemoveRequest.emit()"
@@ -76,10 +85,15 @@ export class DataGridAdvancedFilterWrapperComponent implements ControlGroup {
   readonly filterRemoveRequest = output();
   readonly loadExpectedResultsCountRequest = output();
 
+  private readonly heading = viewChild.required<ElementRef<HTMLElement>>('heading');
   private instance?: BaseAdvancedDataGridFilterComponent;
 
   get label(): string {
     return this.activeFilter().name;
+  }
+
+  focus(): void {
+    this.heading().nativeElement.focus();
   }
 
   provideFilterItems(): DataGridFilterItem[] {

@@ -1,4 +1,4 @@
-import { Component, input, output, signal } from '@angular/core';
+import { Component, type ElementRef, afterNextRender, input, output, signal, viewChild } from '@angular/core';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { ButtonComponent } from '@kit/button/button.component';
 import { IconComponent } from '@kit/icon/icon.component';
@@ -25,7 +25,7 @@ import type { AdvancedFilterComponent, ResolvedAdvancedFilter } from './advanced
         >{{ 'shared.data_grid/labels.advanced_filters_help.val' | transloco }}</qor-button
       >
     </div>
-    <ul>
+    <ul #list>
       @for (filter of availableFilters(); track filter.component.component) {
         @let filterClass = filter.component.component;
         @let isMarked = filtersToActivate().has(filterClass);
@@ -108,6 +108,8 @@ import type { AdvancedFilterComponent, ResolvedAdvancedFilter } from './advanced
   `,
 })
 export class DataGridAdvancedFiltersSelectorComponent {
+  private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
+
   readonly availableFilters = input.required<readonly ResolvedAdvancedFilter[]>();
 
   /** None when the user only goes back. */
@@ -115,6 +117,11 @@ export class DataGridAdvancedFiltersSelectorComponent {
 
   protected readonly filtersToActivate = signal<ReadonlySet<AdvancedFilterComponent>>(new Set());
   protected readonly isDescriptionVisible = signal(false);
+
+  constructor() {
+    // The button that has led here is hidden.
+    afterNextRender(() => this.list().nativeElement.querySelector('button')?.focus());
+  }
 
   /** Together with those that are marked. */
   protected chooseAtOnce(filter: AdvancedFilterComponent): void {

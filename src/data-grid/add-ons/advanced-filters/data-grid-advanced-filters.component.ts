@@ -3,13 +3,16 @@ import {
   DOCUMENT,
   ElementRef,
   ErrorHandler,
+  Injector,
   type Signal,
+  afterNextRender,
   computed,
   inject,
   input,
   linkedSignal,
   output,
   signal,
+  viewChild,
   viewChildren,
 } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
@@ -94,7 +97,7 @@ const COUNT_DELAY = 600;
         <p>{{ 'shared.data_grid/labels.no_advanced_filter_applied.val' | transloco }}</p>
       }
       @if (inactiveFilters().length) {
-        <qor-button fill="outline" (click)="showFiltersSelector.set(true)">{{
+        <qor-button fill="outline" (click)="showFiltersSelector.set(true)" #add>{{
           'modules.data_views/actions.add_filter.val' | transloco
         }}</qor-button>
       }
@@ -177,7 +180,9 @@ export class DataGridAdvancedFiltersComponent {
   private readonly document = inject(DOCUMENT);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly injector = inject(Injector);
   private readonly cards = viewChildren(DataGridAdvancedFilterWrapperComponent);
+  private readonly addButton = viewChild<ButtonComponent>('add');
 
   /** The grid's own copy. */
   readonly filter = input.required<DataGridFilter>();
@@ -222,12 +227,14 @@ export class DataGridAdvancedFiltersComponent {
   protected activate(filters: readonly AdvancedFilterComponent[]): void {
     this.added.update((added) => new Set([...added, ...filters]));
     this.showFiltersSelector.set(false);
+    this.leadOn(filters[0]);
   }
 
   protected deactivate(filter: AdvancedFilterComponent): void {
     this.added.update((added) => new Set([...added].filter((one) => one !== filter)));
     this.entries.update((entries) => entries.filter((entry) => !owns(filter, entry)));
     this.countRequest$.next();
+    this.leadOn();
   }
 
   protected readonly removeForeignEntries = (): void => {
@@ -240,6 +247,7 @@ export class DataGridAdvancedFiltersComponent {
     this.added.set(new Set());
     this.entries.set([]);
     this.countRequest$.next();
+    this.leadOn();
   }
 
   protected apply(): void {
@@ -248,6 +256,12 @@ export class DataGridAdvancedFiltersComponent {
     // A field that can't be read would let everybody through.
     if (this.host.querySelector('qor-form-control-errors')) focusFirstWrongField(this.host);
     else this.filterChange.emit(this.merge());
+  }
+
+  /** What had the focus is gone. It goes to the card of the filter, else to where one is added. */
+  private leadOn(filter?: AdvancedFilterComponent): void {
+    const find = () => this.cards().find((card) => card.activeFilter().component.component === filter);
+    afterNextRender(() => (find() ?? this.addButton())?.focus(), { injector: this.injector });
   }
 
   private readonly isActive = ({ component: { component } }: ResolvedAdvancedFilter): boolean =>

@@ -76,6 +76,7 @@ interface Row {
       <td>
         <qor-bulk-actions-item-checkbox
           [itemChecked]="checkedItemIds().has(row.id)"
+          [row]="row"
           (itemCheckedChange)="handleItemCheckedChange(row, $event)"
           (itemRenderedChange)="handleItemRenderChange(row, $event)"
         />

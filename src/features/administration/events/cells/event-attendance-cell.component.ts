@@ -23,6 +23,7 @@ type EventFields =
   | 'capacity_alt';
 
 export interface EventAttendance extends Pick<Event, EventFields> {
+  name?: string | null;
   _permissions?: ObjectPermissions | null;
   REFERENCE_TYPE?: number;
 }
@@ -44,6 +45,7 @@ export interface EventAttendance extends Pick<Event, EventFields> {
         <qor-link
           *qorPermissioned="right()"
           qorPermissionedLink
+          [attr.aria-label]="value().name ? value().name + ': ' + count : null"
           [queryParams]="attendantsQuery"
           [routerLink]="link"
           [useClubColors]="true"

@@ -34,6 +34,7 @@ export const MANAGEMENT_EVENT_CELLS: Readonly<Record<string, StaticContentValueC
   })),
   attendance_state: cell(EventAttendanceCellComponent, (row): EventAttendance => ({
     id: row.id,
+    name: valueIn(row, 'name'),
     attendance_state: row.extra_data?.attendance_state,
     _permissions: row._permissions,
     is_past: isPastEvent(row),

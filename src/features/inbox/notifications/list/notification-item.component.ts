@@ -64,7 +64,10 @@ const SWIPE_ACTIONS = {
       </ng-container>
     </qor-detail-item>
     <!-- For those who can't swipe. -->
-    <button type="button" (click)="swipe($event)">{{ swipeAction().label | transloco }}</button>
+    @let label = swipeAction().label | transloco;
+    <button type="button" [attr.aria-label]="label + ': ' + notification().body" (click)="swipe($event)">
+      {{ label }}
+    </button>
   `,
   styles: `
     :host {
