@@ -177,7 +177,7 @@ journey('an answer to a comment that is gone waits as a new one', { signedIn: 'b
   const coach = await phoneOf('max');
   await coach.goto(gateway.url + address);
   await asked(coach).getByText('with a toilet').tap();
-  await asked(coach).getByText('Delete').tap();
+  await asked(coach).getByText('Delete').first().tap();
   await tap(coach, 'OK');
   // Its answer has gone with it.
   await eventually(async () => assert.match(await tab(coach, 'Comments').innerText(), /4/));

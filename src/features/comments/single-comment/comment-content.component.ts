@@ -108,7 +108,7 @@ export class CommentContentComponent {
   readonly comment = input.required<Comment>();
   readonly isSmall = input(false);
 
-  protected readonly name = computed(() => {
+  readonly name = computed(() => {
     const { author, member } = this.comment();
     return member && !author?.isRepresentative ? member.full_name : author?.name;
   });

@@ -67,10 +67,14 @@ const asHtml = () => createDataGridOptions(withOutputFormat(OutputFormat.html));
       [comment]="comment"
       [isSmall]="!!comment.parent_id"
       (pointerdown)="isTouched.set(true)"
+      #content
     >
+      @let when = comment.created_at | fancyDate: 'wiseDateTime';
+      <!-- Each comment has the same buttons. -->
+      @let ofComment = ': ' + content.name() + ', ' + when;
       <div class="actions">
         <span class="action"
-          >{{ comment.created_at | fancyDate: 'wiseDateTime' }}
+          >{{ when }}
           @if (isRoot() && comment.is_visible === false) {
             <qor-icon
               role="img"
@@ -81,33 +85,42 @@ const asHtml = () => createDataGridOptions(withOutputFormat(OutputFormat.html));
           }
         </span>
         @if (isRoot()) {
+          @let toggle =
+            comment.responses_count
+              ? ('modules.comments/labels.replies_count_variable.val' | transloco: { count: comment.responses_count })
+              : ('modules.comments/actions.reply_to.val' | transloco);
           <button
             type="button"
             class="action"
             [attr.aria-expanded]="responsesVisible()"
+            [attr.aria-label]="toggle + ofComment"
             [disabled]="responsesForceVisible()"
             (click)="toggleResponses()"
           >
-            @if (comment.responses_count) {
-              {{ 'modules.comments/labels.replies_count_variable.val' | transloco: { count: comment.responses_count } }}
-            } @else {
-              {{ 'modules.comments/actions.reply_to.val' | transloco }}
-            }
+            {{ toggle }}
           </button>
         }
         @if ({ object: comment, permission: 'update' } | qorCanActiveMember) {
-          <button type="button" class="action more" (click)="openUpdateForm()">
-            {{ 'shared/actions.update.val' | transloco }}
+          @let edit = 'shared/actions.update.val' | transloco;
+          <button type="button" class="action more" [attr.aria-label]="edit + ofComment" (click)="openUpdateForm()">
+            {{ edit }}
           </button>
         }
         @if (isRoot() && threadAction(); as openThread) {
-          <button type="button" class="action more" (click)="openThread()">
-            {{ 'modules.comments/actions.open_thread.val' | transloco }}
+          @let open = 'modules.comments/actions.open_thread.val' | transloco;
+          <button type="button" class="action more" [attr.aria-label]="open + ofComment" (click)="openThread()">
+            {{ open }}
           </button>
         }
         @if ({ object: comment, permission: 'delete' } | qorCanActiveMember) {
-          <button type="button" class="action more danger" (click)="deleteComment()">
-            {{ 'shared/actions.delete.val' | transloco }}
+          @let remove = 'shared/actions.delete.val' | transloco;
+          <button
+            type="button"
+            class="action more danger"
+            [attr.aria-label]="remove + ofComment"
+            (click)="deleteComment()"
+          >
+            {{ remove }}
           </button>
         }
       </div>

@@ -16,6 +16,7 @@ type ShownBanner = Banner | (Pick<Banner, 'image_id' | 'placement'> & Partial<Ba
         <div [class]="'banner banner--' + (banner.placement ?? 'unknown')">
           @if ((banner | isBannerInstance) && banner.click_url) {
             <a
+              [attr.aria-label]="banner.title || null"
               [href]="banner.click_url"
               [target]="banner.openInNewWindow ? '_blank' : '_self'"
               [title]="banner.title ?? ''"

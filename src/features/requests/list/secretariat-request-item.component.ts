@@ -59,7 +59,7 @@ import type { SecretariatRequest } from '../records/secretariat-request';
       <ng-container *qorDetailItemLinks>
         @for (link of links(); track link.tab) {
           <a
-            [attr.aria-label]="(link.label | transloco) + ' ' + link.count"
+            [attr.aria-label]="(link.label | transloco) + ' ' + link.count + ': ' + request.subject"
             [fragment]="link.tab"
             [routerLink]="secretariatRequestDetailPageLink()"
             (click)="$event.stopPropagation()"

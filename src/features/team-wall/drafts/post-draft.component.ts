@@ -50,7 +50,14 @@ import { PostTeamsWithTrainingGroupsComponent } from './post-teams-with-training
         />
       }
       @for (pill of pills(); track pill.icon) {
-        <qor-tag iconSize="14" qorAtom="light" [iconName]="pill.icon" [value]="pill.count" />
+        <qor-tag
+          role="img"
+          iconSize="14"
+          qorAtom="light"
+          [attr.aria-label]="(pill.label | transloco) + ' ' + pill.count"
+          [iconName]="pill.icon"
+          [value]="pill.count"
+        />
       }
     </div>
     <qor-button [isLoading]="isDraftLoading()" (click)="editDraft()">{{
@@ -119,10 +126,10 @@ export class PostDraftComponent {
 
   protected readonly pills = computed(() => {
     const { choices, images, attachments } = this.post();
-    const pills: { icon: IconName; count: number }[] = [
-      { icon: 'poll', count: choices?.length ?? 0 },
-      { icon: 'rte-image', count: images?.length ?? 0 },
-      { icon: 'app-attachment', count: attachments?.length ?? 0 },
+    const pills: { icon: IconName; label: string; count: number }[] = [
+      { icon: 'poll', label: 'modules.posts/labels.survey.val', count: choices?.length ?? 0 },
+      { icon: 'rte-image', label: 'modules.posts/images.labels.photo_gallery.val', count: images?.length ?? 0 },
+      { icon: 'app-attachment', label: 'shared/labels.attachments.val', count: attachments?.length ?? 0 },
     ];
     return pills.filter(({ count }) => count);
   });

@@ -22,7 +22,7 @@ const LARGE_CELLS = 8;
       @for (id of options().imageIds; track id) {
         <button
           type="button"
-          [attr.aria-label]="'shared/labels.enlarged_picture.val' | transloco"
+          [attr.aria-label]="('shared/labels.enlarged_picture.val' | transloco) + ' ' + ($index + 1)"
           (click)="openImageId.emit(id); $event.stopPropagation()"
         >
           <img

@@ -18,9 +18,9 @@ const maximumDisplayedImagesCount = 3;
       <button
         type="button"
         [attr.aria-label]="
-          isMore
+          (isMore
             ? ('modules.posts/images.labels.photo_gallery.val' | transloco) + ' +' + (hiddenCount() + 1)
-            : ('shared/labels.enlarged_picture.val' | transloco)
+            : ('shared/labels.enlarged_picture.val' | transloco) + ' ' + ($index + 1)) + suffix()
         "
         (click)="isMore ? openGallery() : openImage(id)"
       >
@@ -71,6 +71,8 @@ export class GalleryPreviewComponent {
   private readonly galleryService = inject(GalleryService);
 
   readonly imageIds = input<readonly number[] | null>();
+  /** Says after the name of each button whose pictures it opens. */
+  readonly suffix = input('');
 
   protected readonly fit = ImageFitMode.fit;
   protected readonly shownIds = computed(() => (this.imageIds() ?? []).slice(0, maximumDisplayedImagesCount));

@@ -46,7 +46,11 @@ import { PostPollStatsService } from './post-poll-stats.service';
         }}</span>
       }
     </div>
-    <div class="choices" [attr.role]="isRadio() ? 'radiogroup' : 'group'" [attr.aria-label]="post.title">
+    <div
+      class="choices"
+      [attr.role]="isRadio() ? 'radiogroup' : 'group'"
+      [attr.aria-label]="post.title || ('modules.posts/labels.survey.val' | transloco)"
+    >
       @for (option of options(); track option.choice.id) {
         <button
           type="button"

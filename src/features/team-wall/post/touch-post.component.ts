@@ -48,6 +48,8 @@ import { VersatilePostComponent } from './versatile-post.component';
   template: `
     @if (shownPost(); as post) {
       @let isFolded = isSearchVariant && !isOpen();
+      <!-- A wall has many posts, and the same buttons in each. -->
+      @let ofPost = ': ' + (post.title || post.author?.name + ', ' + (post.created_at | fancyDate: 'fancyDateTime'));
       <article [class.card]="!isDetailPage" [class.ion-activatable]="!isDetailPage" [class.is-unread]="post.isUnread">
         <header>
           <qor-member-author-item
@@ -62,7 +64,12 @@ import { VersatilePostComponent } from './versatile-post.component';
               <b class="new">{{ 'modules.posts/labels.unread_post.abbr' | transloco }}</b>
             }
             @if (post.is_pinned) {
-              <qor-icon icon="pin" width="14px" />
+              <qor-icon
+                role="img"
+                icon="pin"
+                width="14px"
+                [attr.aria-label]="'modules.posts/labels.pinned.val' | transloco"
+              />
             }
           }
         </header>
@@ -72,7 +79,7 @@ import { VersatilePostComponent } from './versatile-post.component';
         <qor-post-content [post]="post" />
         @if (!isFolded) {
           @if (imageIds().length) {
-            <qor-gallery-preview [imageIds]="imageIds()" (click)="$event.stopPropagation()" />
+            <qor-gallery-preview [imageIds]="imageIds()" [suffix]="ofPost" (click)="$event.stopPropagation()" />
           }
           @if (post.hasPoll) {
             <qor-post-poll [post]="post" (click)="$event.stopPropagation()" />
@@ -108,22 +115,34 @@ import { VersatilePostComponent } from './versatile-post.component';
                       {{ updated | fancyDate: 'fancyDateTime' }}</span
                     >
                   } @else {
-                    <qor-icon icon="app-team-post-edit-pen" width="12px" [forceInline]="true" />
+                    <qor-icon
+                      role="img"
+                      icon="app-team-post-edit-pen"
+                      width="12px"
+                      [attr.aria-label]="'shared/labels.updated_date.abbr' | transloco"
+                      [forceInline]="true"
+                    />
                   }
                 }
                 @if (post.notified_at) {
-                  <qor-icon icon="alarm-bell-custom-fill" width="14px" [forceInline]="true" />
+                  <qor-icon
+                    role="img"
+                    icon="alarm-bell-custom-fill"
+                    width="14px"
+                    [attr.aria-label]="'modules.posts/labels.notified.val' | transloco"
+                    [forceInline]="true"
+                  />
                 }
               </div>
             }
             @if (isSearchVariant && (imageIds().length || post.surveyVotesCount)) {
-              <qor-link (click)="handleShowMoreButtonClick(post, $event)">{{
-                (isOpen() ? 'shared/actions.show_less.val' : 'shared/actions.show_more.val') | transloco
+              @let more = (isOpen() ? 'shared/actions.show_less.val' : 'shared/actions.show_more.val') | transloco;
+              <qor-link [attr.aria-label]="more + ofPost" (click)="handleShowMoreButtonClick(post, $event)">{{
+                more
               }}</qor-link>
             } @else if (post.isUnread) {
-              <qor-link (click)="markAsRead($event, post)">{{
-                'modules.posts/actions.mark_as_read.val' | transloco
-              }}</qor-link>
+              @let read = 'modules.posts/actions.mark_as_read.val' | transloco;
+              <qor-link [attr.aria-label]="read + ofPost" (click)="markAsRead($event, post)">{{ read }}</qor-link>
             }
           </div>
           @if (!isDetailPage) {
@@ -132,20 +151,31 @@ import { VersatilePostComponent } from './versatile-post.component';
                 @if (post.surveyVotesCount) {
                   <button
                     type="button"
-                    [attr.aria-label]="('modules.posts/labels.survey.val' | transloco) + ' ' + post.surveyVotesCount"
+                    [attr.aria-label]="
+                      ('modules.posts/labels.survey.val' | transloco) + ' ' + post.surveyVotesCount + ofPost
+                    "
                     (click)="handleShowMoreButtonClick(post, $event)"
                   >
                     <qor-tag iconName="poll" iconSize="14" qorAtom="light" [value]="post.surveyVotesCount" />
                   </button>
                 }
                 @if ({ object: post, permission: 'view-statistics' } | qorCanActiveMember) {
-                  <qor-tag iconName="view-1-alt" iconSize="14" qorAtom="light" [value]="post.user_views_count ?? 0" />
+                  <qor-tag
+                    role="img"
+                    iconName="view-1-alt"
+                    iconSize="14"
+                    qorAtom="light"
+                    [attr.aria-label]="
+                      ('modules.posts/labels.views.val' | transloco) + ' ' + (post.user_views_count ?? 0)
+                    "
+                    [value]="post.user_views_count ?? 0"
+                  />
                 }
                 @if (imageIds().length) {
                   <button
                     type="button"
                     [attr.aria-label]="
-                      ('modules.posts/images.labels.photo_gallery.val' | transloco) + ' ' + imageIds().length
+                      ('modules.posts/images.labels.photo_gallery.val' | transloco) + ' ' + imageIds().length + ofPost
                     "
                     (click)="handleShowMoreButtonClick(post, $event)"
                   >
@@ -156,7 +186,9 @@ import { VersatilePostComponent } from './versatile-post.component';
               @if (post.comments_enabled) {
                 <a
                   fragment="comments"
-                  [attr.aria-label]="('shared/labels.comments.val' | transloco) + ' ' + (post.comments_count ?? 0)"
+                  [attr.aria-label]="
+                    ('shared/labels.comments.val' | transloco) + ' ' + (post.comments_count ?? 0) + ofPost
+                  "
                   [routerLink]="teamPostDetailPageLink"
                   (click)="$event.stopPropagation()"
                 >
@@ -166,7 +198,7 @@ import { VersatilePostComponent } from './versatile-post.component';
               @if (post.attachments?.length; as count) {
                 <a
                   fragment="attachments"
-                  [attr.aria-label]="('shared/labels.attachments.val' | transloco) + ' ' + count"
+                  [attr.aria-label]="('shared/labels.attachments.val' | transloco) + ' ' + count + ofPost"
                   [routerLink]="teamPostDetailPageLink"
                   (click)="$event.stopPropagation()"
                 >
