@@ -35,7 +35,7 @@ journey('a post that was opened is no longer new', { signedIn: 'bob' }, async ({
 
 journey('a long wall comes page by page, pinned posts first', { signedIn: 'bob' }, async ({ page, gateway, open }) => {
   await open(`${BOARDS}/9`);
-  await card(page, 'How we do things here').waitFor();
+  await card(page, 'How we do things here').getByRole('img', { name: 'Pinned' }).waitFor();
   const cards = page.locator('qor-posts-list qor-touch-post');
   await eventually(async () => {
     // On some days the last card is in view already; the next page comes when the wall moves.
@@ -75,6 +75,7 @@ journey('pictures are leafed through, downloaded and shown all at once', { signe
   await gallery.locator('qor-gallery-images-grid').waitFor();
   await gallery.getByRole('button', { name: 'Close' }).tap();
   await gallery.waitFor({ state: 'detached' });
+  assert.ok(await pictures.first().evaluate((picture) => picture === document.activeElement));
 });
 
 journey('what a post says never runs, asks or leads away', { signedIn: 'bob' }, async ({ page, gateway, open }) => {

@@ -2,6 +2,7 @@ import { CdkTrapFocus } from '@angular/cdk/a11y';
 import type { OverlayRef } from '@angular/cdk/overlay';
 import {
   Component,
+  DOCUMENT,
   DestroyRef,
   ErrorHandler,
   ViewEncapsulation,
@@ -101,6 +102,7 @@ export class GalleryContentComponent {
   private readonly downloads = inject(FileDownloadService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly document = inject(DOCUMENT);
 
   readonly options = input<GalleryOptions>({ imageIds: [], isOpenedFromGallery: false });
   readonly overlayRef = input<OverlayRef>();
@@ -119,6 +121,8 @@ export class GalleryContentComponent {
     viewport.unlockScreenOrientation();
     this.destroyRef.onDestroy(() => viewport.lockScreenOrientation());
 
+    this.setPageInert(true);
+    this.destroyRef.onDestroy(() => this.setPageInert(false));
     closeByBackButton(() => this.leave());
     effect((onCleanup) => {
       const overlay = this.overlayRef();
@@ -136,7 +140,11 @@ export class GalleryContentComponent {
         switchMap(() => timer(FADE_MS)),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.overlayRef()?.dispose());
+      .subscribe(() => {
+        // The focus goes back as the pictures go.
+        this.setPageInert(false);
+        this.overlayRef()?.dispose();
+      });
   }
 
   closeGallery(): void {
@@ -166,6 +174,11 @@ export class GalleryContentComponent {
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
       .subscribe({ error: (error: unknown) => this.errorHandler.handleError(error) });
+  }
+
+  /** Who listens hears the pictures alone. */
+  private setPageInert(isInert: boolean): void {
+    this.document.querySelector('ion-app')?.toggleAttribute('inert', isInert);
   }
 
   private leave(): void {
