@@ -49,6 +49,7 @@ describe('a fresh phone', () => {
       { status: 404, body: { message: 'No such account' }, shown: 'No such account' },
       { status: 500, body: { message: 'Out of order' }, shown: 'Out of order' },
       { status: 423, body: { type: 'Throttle', message: 'Try again in a minute' }, shown: 'Try again in a minute' },
+      { status: 503, body: '<h1>Service Unavailable</h1>', shown: /no answer right now/ },
       { drop: true, shown: /no answer right now/ },
     ];
     for (const { shown, ...answer } of refusals) {
@@ -99,11 +100,15 @@ describe('a fresh phone', () => {
     await open();
     await tap(page, 'Add my club');
     // Browsers try a lost request again.
-    gateway.answer({ path: 'mobile-app/clubs', drop: true, times: 99 });
-    await typeAppCode(page, '123456');
-    await sees(page, /no answer right now/);
-    assert.equal(await page.locator('ion-toast').count(), 1);
-    gateway.recover();
+    for (const trouble of [{ drop: true }, { status: 502, body: '<h1>Bad Gateway</h1>' }]) {
+      gateway.answer({ path: 'mobile-app/clubs', times: 99, ...trouble });
+      await typeAppCode(page, '');
+      await typeAppCode(page, '123456');
+      await sees(page, /no answer right now/);
+      assert.equal(await page.locator('ion-toast').count(), 1);
+      gateway.recover();
+      await eventually(async () => assert.equal(await page.locator('ion-toast').count(), 0));
+    }
     await tap(page, 'Confirm');
     await sees(page, 'FC Riverside');
   });

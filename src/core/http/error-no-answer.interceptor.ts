@@ -1,12 +1,11 @@
-import { HttpErrorResponse, type HttpRequest } from '@angular/common/http';
+import { HttpErrorResponse, type HttpRequest, HttpStatusCode } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { type Observable, take, throwError } from 'rxjs';
+import { gatewayMessageOf } from '@core/errors/gateway-message-of';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { toldFailures } from '@core/errors/told-failures';
 import { isChange } from './is-change';
 import { StatusCodeErrorInterceptor } from './status-code-error.interceptor';
-
-/** What a proxy says when the gateway behind it is silent. */
-const NO_ANSWER_STATUSES = [0, 502, 503, 504];
 
 /**
  * A change that nobody has heard: the user learns that it isn't saved, and stays with what they have typed. Whoever reads
@@ -18,7 +17,7 @@ export class ErrorNoAnswerInterceptor extends StatusCodeErrorInterceptor {
   readonly httpStatusCode = 0;
 
   override shouldCatchError(error: unknown): error is HttpErrorResponse {
-    return error instanceof HttpErrorResponse && NO_ANSWER_STATUSES.includes(error.status);
+    return error instanceof HttpErrorResponse && isWithoutAnswer(error) && !isToldElsewhere(error);
   }
 
   handleError(error: HttpErrorResponse, request: HttpRequest<unknown>): Observable<never> {
@@ -27,10 +26,14 @@ export class ErrorNoAnswerInterceptor extends StatusCodeErrorInterceptor {
       this.translations
         .selectTranslate<string>('modules.club_manager/hints.no_answer.val')
         .pipe(take(1))
-        .subscribe((message) => this.showFailure(message));
+        .subscribe((message) => this.showFailure(gatewayMessageOf(error) ?? message));
       toldFailures.add(error);
       this.navigation.readAgain();
     }
     return throwError(() => error);
   }
 }
+
+/** Callers explain what comes too often. What nobody can read may come from another server, and is told as that then. */
+const isToldElsewhere = ({ status }: HttpErrorResponse): boolean =>
+  status === HttpStatusCode.TooManyRequests || (status >= 200 && status < 300);

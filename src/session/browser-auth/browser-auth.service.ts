@@ -18,6 +18,7 @@ import {
   throwError,
 } from 'rxjs';
 import { InvalidSessionError } from '@core/errors/invalid-session-error';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { AuthTokenKind } from '@core/platform/auth-tokens-storage';
 import type { AuthRequestOptions, SessionCheckOptions } from '@core/platform/base-auth.service';
 import { AuthService } from '@session/auth.service';
@@ -227,5 +228,5 @@ export class BrowserAuthService extends AuthService {
 }
 
 function isRefusal(error: unknown): boolean {
-  return error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
+  return error instanceof HttpErrorResponse && !isWithoutAnswer(error);
 }

@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { type Observable, catchError, map } from 'rxjs';
 import { gatewayMessageOf } from '@core/errors/gateway-message-of';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { SKIP_ERROR_INTERCEPTOR_HEADERS } from '@core/http/skip-error-interceptor-headers';
 import { Club } from '@core/records/club';
 import { ClubGatewayClientService } from './club-gateway-client.service';
@@ -19,7 +20,7 @@ export class ClubsApiService {
     return this.gateway.send(null, { method: 'GET', endpoint, ignoreInterceptors }).pipe(
       map(({ body }) => new Club(body)),
       catchError((error: unknown) => {
-        const isRefusal = error instanceof HttpErrorResponse && error.status >= 400;
+        const isRefusal = error instanceof HttpErrorResponse && !isWithoutAnswer(error);
         throw isRefusal ? new ClubNotFoundError(gatewayMessageOf(error) ?? '') : error;
       }),
     );

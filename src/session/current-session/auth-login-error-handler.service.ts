@@ -5,6 +5,7 @@ import { ApiValidationError } from '@core/errors/api-validation-error';
 import { DebugError } from '@core/errors/debug-error';
 import { gatewayErrorOf } from '@core/errors/gateway-error';
 import { gatewayMessageOf } from '@core/errors/gateway-message-of';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { HttpError } from '@core/errors/http-error';
 import { ToastService } from '@core/platform/toast.service';
 
@@ -28,6 +29,11 @@ export class AuthLoginErrorHandlerService {
     if (isAnswer && answer.status === HttpStatusCode.Unauthorized) {
       return this.showFailure(
         message ?? this.translations.translate('modules.auth/validators.labels.login_failed.title'),
+      );
+    }
+    if (isWithoutAnswer(error)) {
+      return this.showFailure(
+        gatewayMessageOf(error) ?? this.translations.translate('modules.club_manager/hints.no_answer.val'),
       );
     }
     if (TRANSLATED_PAGE.test(textOf(error))) {

@@ -1,15 +1,15 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { EMPTY, type Observable, catchError, of } from 'rxjs';
-import { BadServerError } from '@core/errors/bad-server-error';
 import { DebugError } from '@core/errors/debug-error';
-import { HttpError } from '@core/errors/http-error';
+import { gatewayMessageOf } from '@core/errors/gateway-message-of';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { ToastService } from '@core/platform/toast.service';
 import { TranslocoService } from '@jsverse/transloco';
 import type { ClubEssentialData } from '@session/club-gateway/club-api-validity.service';
 import { ClubNotFoundError } from '@session/club-gateway/club-lookup-error';
 import { ClubManagerActionsService } from '../club-manager-actions.service';
 import { FailureToastsService } from '../failure-toasts.service';
-import { NO_ANSWER_HINT, isNoAnswer } from '../no-answer';
+import { NO_ANSWER_HINT } from '../no-answer';
 import { ClubEssentialDataMissingError } from './club-essential-data-missing-error';
 
 /** Finds the club of a code, and tells the user why there is none. */
@@ -25,28 +25,26 @@ export class AppCodeLookUpService {
   findClub(appCode: string): Observable<ClubEssentialData | null> {
     return this.actions.loadClubByAppCode({ appCode }).pipe(
       catchError((error: unknown) => {
-        if (error instanceof ClubNotFoundError) return this.refuse(error);
-        if (isNoAnswer(error)) {
-          this.failureToasts.error(NO_ANSWER_HINT);
-          return EMPTY;
-        }
+        if (error instanceof ClubNotFoundError)
+          return this.explain(error.message, 'modules.club_manager/new_club.hints.club_does_not_exists.val');
+        if (isWithoutAnswer(error)) return this.explain(gatewayMessageOf(error), NO_ANSWER_HINT);
         if (error instanceof ClubEssentialDataMissingError) {
           this.report('Failed to load club essential data when adding club by app_code.', error, appCode);
           this.failureToasts.error('modules.club_manager/new_club.hints.club_data_missing.val');
           return EMPTY;
         }
         this.report('Failed to add club by app_code for unknown reason.', error);
-        const isTold = error instanceof HttpError || error instanceof BadServerError;
-        if (!isTold) this.failureToasts.error();
+        this.failureToasts.error();
         return of(null);
       }),
     );
   }
 
-  private refuse({ message }: ClubNotFoundError): Observable<never> {
+  /** In the words of the gateway, if it has any. */
+  private explain(message: string | null, hint: string): Observable<never> {
     this.toasts.error(
       this.translations.translate('shared/labels.fail.val'),
-      message || this.translations.translate('modules.club_manager/new_club.hints.club_does_not_exists.val'),
+      message || this.translations.translate(hint),
     );
     return EMPTY;
   }

@@ -18,6 +18,7 @@ import {
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
 import { ApiValidationError } from '@core/errors/api-validation-error';
 import { gatewayMessageOf } from '@core/errors/gateway-message-of';
+import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { clubApiEnvironment, clubPath } from '@core/http/club-protocol-request';
 import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
 import { PageLeaveService } from '@core/pages/page-leave.service';
@@ -38,8 +39,7 @@ import type { StoredTokens } from '@session/records/stored-tokens';
 import type { UsedClub } from '@session/records/used-club';
 import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
 import { ClubManagerActionsService, type LoginData } from '../club-manager-actions.service';
-import { FailureToastsService } from '../failure-toasts.service';
-import { NO_ANSWER_HINT, isNoAnswer, whilePatient } from '../no-answer';
+import { NO_ANSWER_HINT, whilePatient } from '../no-answer';
 import { LoginToClubFormComponent } from './login-to-club-form.component';
 import { LoginToClubViaOtpFormComponent } from './login-to-club-via-otp-form.component';
 import { LostPasswordFormComponent, type LostPasswordValue } from './lost-password-form.component';
@@ -65,7 +65,6 @@ export class ClubLoginFormsService {
   private readonly modalForms = inject(ModalFormService);
   private readonly dialogs = inject(DialogService);
   private readonly actions = inject(ClubManagerActionsService);
-  private readonly failureToasts = inject(FailureToastsService);
   private readonly injector = inject(Injector);
   private readonly router = inject(Router);
   private readonly pages = inject(PagesRegisterService);
@@ -231,8 +230,7 @@ export class ClubLoginFormsService {
   private tellLoginFailure(error: unknown, email?: string): Observable<never> {
     // The form shows the gateway's word at its field.
     if (error instanceof ApiValidationError) throw error;
-    if (isNoAnswer(error)) this.failureToasts.error(NO_ANSWER_HINT, 'modules.auth/validators.labels.login_failed.desc');
-    else this.loginErrors.handleAuthLoginError(error, email);
+    this.loginErrors.handleAuthLoginError(error, email);
     return EMPTY;
   }
 
@@ -248,6 +246,6 @@ export class ClubLoginFormsService {
   private whyNoLink(error: unknown): string | null {
     if (error instanceof HttpErrorResponse && error.status === HttpStatusCode.Locked)
       return this.translations.translate('modules.auth/hints.password_reset_sent_failed_for_member.val');
-    return isNoAnswer(error) ? this.translations.translate(NO_ANSWER_HINT) : gatewayMessageOf(error);
+    return gatewayMessageOf(error) ?? (isWithoutAnswer(error) ? this.translations.translate(NO_ANSWER_HINT) : null);
   }
 }
