@@ -130,7 +130,7 @@ function read(example: Element): [name: string, row: string, page: string, train
   return [
     example.querySelector('h2, h3')?.textContent ?? '',
     answer
-      ? `${signIn('qor-event-item').replace('?', isAsked ? '?' : '·')} ${answer.getAttribute('aria-label')}${dots}`
+      ? `${signIn('qor-event-item').replace('?', isAsked ? '?' : '·')} ${answer.ariaLabel?.split(', ')[0]}${dots}`
       : '',
     example.querySelector<HTMLElement>('.of-page')?.innerText ?? '',
     example.querySelector('qor-attendant') ? signIn('qor-attendant') : '',
@@ -157,6 +157,10 @@ const row = (page: Page, name: string): Locator =>
 
 const chooser = (page: Page, name: string): Locator =>
   row(page, name).locator('qor-event-attendance-chooser').getByRole('button');
+
+/** The answer; whoever listens hears the event as well. */
+const said = async (answer: Locator): Promise<string | undefined> =>
+  (await answer.getAttribute('aria-label'))?.split(', ')[0];
 
 /** Takes a choice of the open list. */
 async function choose(page: Page, name: string): Promise<void> {
@@ -197,7 +201,7 @@ journey('two taps answer a training wherever it shows, however bad the line', { 
     .getByRole('button')
     .filter({ visible: true });
   const says = (text: string) =>
-    eventually(async () => assert.equal((await answer.getAttribute('aria-label')) ?? (await answer.innerText()), text));
+    eventually(async () => assert.equal((await said(answer)) ?? (await answer.innerText()), text));
   let before = 'choose option';
   for (const [index, place] of PLACES.entries()) {
     const [type, id] = index % 2 ? ['Coming late', 2] : ['Coming', 1];
@@ -241,7 +245,7 @@ journey(
     await choose(page, 'Coming');
     await sees(page, 'Attendance saved');
     assert.equal(await visible(page, /no answer right now/).count(), 0);
-    assert.equal(await chooser(page, 'Evening run').getAttribute('aria-label'), 'Coming');
+    assert.equal(await said(chooser(page, 'Evening run')), 'Coming');
 
     // The line is gone altogether, and comes back.
     gateway.answer({ path: 'events/9001', drop: true, times: 99 });
@@ -249,9 +253,7 @@ journey(
     await choose(page, 'Coming late');
     await sees(page, /no answer right now/);
     gateway.recover();
-    await eventually(async () =>
-      assert.equal(await chooser(page, 'Evening run').getAttribute('aria-label'), 'Coming late'),
-    );
+    await eventually(async () => assert.equal(await said(chooser(page, 'Evening run')), 'Coming late'));
   },
 );
 
@@ -267,7 +269,7 @@ journey('an answer stands though it overtakes an older list', { signedIn: 'ann' 
   await chooser(page, 'Evening run').click();
   await choose(page, 'Coming');
   await eventually(() => assert.equal(gateway.requests(lists).length, before + 2));
-  await eventually(async () => assert.equal(await chooser(page, 'Evening run').getAttribute('aria-label'), 'Coming'));
+  await eventually(async () => assert.equal(await said(chooser(page, 'Evening run')), 'Coming'));
 });
 
 journey('a tap brings the answers that were lost with the line', { signedIn: 'ann' }, async (stage) => {

@@ -209,7 +209,9 @@ journey(
     await page.mouse.click(50, 50);
     await sheet.waitFor({ state: 'detached' });
     await day.click();
-    await eventually(async () => assert.equal(await answer.getAttribute('aria-label'), 'Coming late'));
+    await eventually(async () =>
+      assert.match((await answer.getAttribute('aria-label')) ?? '', /^Coming late, Evening run, /),
+    );
     assert.equal(months(), before, 'an answer is no reason to read the month again');
   },
 );

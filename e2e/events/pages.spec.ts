@@ -26,7 +26,7 @@ journey(
     const row = page.locator('qor-event-item', { hasText: 'onerror' }).filter({ visible: true });
     const figure = row.locator('qor-event-tags');
     await figure.getByText('1', { exact: true }).waitFor();
-    await row.getByRole('button', { name: 'interested', exact: true }).click();
+    await row.getByRole('button', { name: /^interested, / }).click();
     await page.getByRole('radio', { name: 'not interested' }).click();
     await tap(page, 'OK');
     await figure.getByText('0', { exact: true }).waitFor();

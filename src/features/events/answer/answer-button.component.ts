@@ -1,8 +1,11 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, input, output } from '@angular/core';
+import { TranslocoPipe } from '@jsverse/transloco';
+import { DateRangePipe } from '@core/i18n/date-range.pipe';
 import type { DropdownItem } from '@kit/dropdown/dropdown-item';
 import { HoverDropdownDirective } from '@kit/dropdown/hover-dropdown.directive';
 import { SpinnerComponent } from '@kit/spinner/spinner.component';
+import type { Event } from '../records/event';
 
 /**
  * The answer at the end of a row, as an icon that offers the other ones. While an event takes answers, taps stay here;
@@ -10,16 +13,16 @@ import { SpinnerComponent } from '@kit/spinner/spinner.component';
  */
 @Component({
   selector: 'qor-answer-button',
-  imports: [HoverDropdownDirective, NgTemplateOutlet, SpinnerComponent],
+  imports: [DateRangePipe, HoverDropdownDirective, NgTemplateOutlet, SpinnerComponent, TranslocoPipe],
   template: `
     @if (isOpen()) {
       <button
         type="button"
         [attr.aria-busy]="isBusy() || null"
         [attr.aria-disabled]="isDisabled() || null"
-        [attr.aria-label]="label()"
+        [attr.aria-label]="[label(), event().name, event().range | dateRange: 'spoken'].join(', ')"
         [qorDropdownDisabled]="isDisabled()"
-        [qorDropdownTitle]="heading()"
+        [qorDropdownTitle]="'modules.events/presence_status.no_reaction.abbr' | transloco"
         [qorHoverDropdown]="items()"
         (click)="$event.preventDefault(); $event.stopPropagation(); tapped.emit()"
       >
@@ -63,8 +66,9 @@ import { SpinnerComponent } from '@kit/spinner/spinner.component';
   `,
 })
 export class AnswerButtonComponent {
+  /** Many such buttons stand on a page: to those who listen each names its own. */
+  readonly event = input.required<Event>();
   readonly items = input<readonly DropdownItem[] | null>();
-  readonly heading = input<string | null>();
   /** What the member has answered, for those who can't see the icon. */
   readonly label = input<string | null>();
   readonly isOpen = input(false);

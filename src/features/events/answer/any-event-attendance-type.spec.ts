@@ -5,8 +5,14 @@ import { Event } from '../records/event';
 import { EventAttendance } from '../records/event-attendance';
 import { AnyEventAttendanceTypePipe } from './any-event-attendance-type.pipe';
 import { AttendanceTypesAsDropdownItemsPipe } from './attendance-types-as-dropdown-items.pipe';
+import { EventAttendanceStatusPipe } from './event-attendance-status.pipe';
 
 describe('AnyEventAttendanceTypePipe', () => {
+  const words = {
+    'modules.events/presence_status.coming.abbr': 'yes',
+    'modules.events/presence_status.missing.abbr': 'no',
+    'modules.events/presence_status.open.abbr': 'none',
+  };
   const past = { range: { to: '2001-01-01 10:00:00' } };
   it.each([
     ['none', { is_attending: true }, {}, 'yes'],
@@ -25,9 +31,18 @@ describe('AnyEventAttendanceTypePipe', () => {
     ['none', null, past, 'no'],
   ])('%s with %o means %o: %s', (purpose, attendance, more, meaning) => {
     const event = new Event({ purpose, ...more });
-    const type = new AnyEventAttendanceTypePipe().transform(attendance && new EventAttendance(attendance), event);
-    expect(type?.meaning).toBe(meaning);
+    TestBed.configureTestingModule({ providers: [provideI18nTesting(words), AnyEventAttendanceTypePipe] });
+    const pipe = TestBed.inject(AnyEventAttendanceTypePipe);
+    const type = pipe.transform(attendance && new EventAttendance(attendance), event);
+    expect([type?.meaning, type?.label]).toEqual([meaning, meaning]);
   });
+});
+
+it('whoever has answered that they don’t know yet has answered', () => {
+  TestBed.configureTestingModule({ providers: [provideI18nTesting(), EventAttendanceStatusPipe] });
+  const attendance = new EventAttendance({ is_attending: null, attendance_type: { id: 6, label: 'Don’t know yet' } });
+  const status = TestBed.inject(EventAttendanceStatusPipe).transform(new Event({ purpose: 'none' }), attendance, 'val');
+  expect(status?.text).toBe('Don’t know yet');
 });
 
 describe('AttendanceTypesAsDropdownItemsPipe', () => {

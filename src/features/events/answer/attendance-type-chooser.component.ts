@@ -40,7 +40,7 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
     @if (event(); as event) {
       @if (attendanceChooserType() === 'minimal') {
         <qor-answer-button
-          [heading]="'modules.events/presence_status.no_reaction.abbr' | transloco"
+          [event]="event"
           [isBusy]="isBusy()"
           [isDisabled]="submitting()"
           [isOpen]="event.is_enrollable"
@@ -72,7 +72,7 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
             @if (isBusy()) {
               <qor-spinner size="small" />
             } @else if (myAttendanceType(); as type) {
-              <qor-attendance-type-icon [attendanceType]="type" />
+              <qor-attendance-type-icon aria-hidden="true" [attendanceType]="type" />
             }
             <span class="answer">{{ answer() }}</span>
             <qor-icon icon="arrow-button-down" width="12px" />
@@ -80,7 +80,7 @@ import type { SaveOperation, SaveWithNote } from './save-operation';
         } @else {
           <p>
             @if (myAttendanceType(); as type) {
-              <qor-attendance-type-icon [attendanceType]="type" />
+              <qor-attendance-type-icon aria-hidden="true" [attendanceType]="type" />
             }
             <strong>{{ answer() }}</strong>
           </p>

@@ -11,7 +11,10 @@ const COLOR_CLASSES: Partial<Record<AttendanceTypeMeaning, string>> = {
   [AttendanceTypeMeaning.no]: 'error',
 };
 
-/** Coming, missing or undecided, at a glance. `--undecided-icon-color` lets a missing answer stand out. */
+/**
+ * Coming, missing or undecided, at a glance and by ear; hide it from those who listen where its words stand beside it.
+ * `--undecided-icon-color` lets a missing answer stand out.
+ */
 @Component({
   selector: 'qor-attendance-type-icon',
   imports: [IconComponent],
@@ -38,6 +41,7 @@ const COLOR_CLASSES: Partial<Record<AttendanceTypeMeaning, string>> = {
       color: var(--theme-color-danger-text);
     }
   `,
+  host: { '[attr.role]': "icon() ? 'img' : null", '[attr.aria-label]': 'attendanceType()?.label' },
 })
 export class AttendanceTypeIconComponent {
   readonly attendanceType = input<AttendanceType | null>();

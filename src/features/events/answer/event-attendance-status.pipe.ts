@@ -27,8 +27,9 @@ export class EventAttendanceStatusPipe implements PipeTransform {
 
   private simpleStatus(attendance: EventAttendance | null | undefined, form: EventAttendanceStatusForm): ColoredText {
     const isAttending = attendance?.is_attending ?? null;
+    // "Don't know yet" is an answer, too.
+    if (attendance?.attendance_type) return { text: attendance.attendance_type.label, atomType: 'medium' };
     if (!attendance || isAttending === null) return this.noReaction(form);
-    if (attendance.attendance_type) return { text: attendance.attendance_type.label, atomType: 'medium' };
     return isAttending
       ? this.status('success', `modules.events/presence_status.attending_event.${form}`, attendance)
       : this.status('danger', `modules.events/presence_status.not_attending_event.${form}`);

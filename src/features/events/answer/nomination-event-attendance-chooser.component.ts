@@ -92,7 +92,7 @@ import { YesOrNoComponent } from './yes-or-no.component';
         <qor-open-detail-link [event]="event" />
       } @else {
         <qor-answer-button
-          [heading]="'modules.events/presence_status.no_reaction.abbr' | transloco"
+          [event]="event"
           [isBusy]="submitting()"
           [isDisabled]="submitting()"
           [isOpen]="event.is_enrollable && !!attendance?.is_approved"

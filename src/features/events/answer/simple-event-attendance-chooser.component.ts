@@ -27,7 +27,7 @@ import { YesOrNoComponent } from './yes-or-no.component';
       @let answers = event | simpleEventAttendanceDropdownItems: { action: changeAttendance };
       @if (attendanceChooserType() === 'minimal') {
         <qor-answer-button
-          [heading]="'modules.events/presence_status.no_reaction.abbr' | transloco"
+          [event]="event"
           [isBusy]="submitting()"
           [isDisabled]="submitting()"
           [isOpen]="event.is_enrollable"

@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import { TranslocoPipe } from '@jsverse/transloco';
 import { MemberAvatarComponent } from '@features/members/avatars/member-avatar.component';
 import { IconComponent } from '@kit/icon/icon.component';
 import { ItemTextComponent } from '@kit/item-text/item-text.component';
@@ -19,6 +20,7 @@ import { EventAttendanceRole } from './event-attendance-role';
     IconComponent,
     ItemTextComponent,
     MemberAvatarComponent,
+    TranslocoPipe,
     WhenSeenDirective,
   ],
   template: `
@@ -34,7 +36,7 @@ import { EventAttendanceRole } from './event-attendance-role';
       }
     </div>
     @if (hasNoteIcon() && attendance.note) {
-      <qor-icon icon="notes-edit" width="16px" />
+      <qor-icon icon="notes-edit" role="img" width="16px" [attr.aria-label]="'shared/labels.note.val' | transloco" />
     }
     @if (hasTypeIcon() && attendance.event) {
       @if (attendance | anyEventAttendanceType: attendance.event; as type) {

@@ -39,7 +39,13 @@ import { AttendanceFormsModule, AttendanceFormsService } from '../attendants/att
       (click)="handleEventAttendanceItemControlClick()"
     >
       <qor-attendant [eventAttendance]="row" [hasTypeIcon]="false" />
-      <qor-icon icon="notes-edit" width="16px" [class.empty]="!row.note" />
+      <qor-icon
+        icon="notes-edit"
+        width="16px"
+        [attr.aria-label]="row.note ? ('shared/labels.note.val' | transloco) : null"
+        [attr.role]="row.note ? 'img' : null"
+        [class.empty]="!row.note"
+      />
     </button>
     @if (choice(); as choice) {
       @let type = row | anyEventAttendanceType: row.event;
