@@ -245,6 +245,9 @@ journey(
     await choose(page, 'Coming');
     await sees(page, 'Attendance saved');
     assert.equal(await visible(page, /no answer right now/).count(), 0);
+    // What isn't named may be left out.
+    const [{ query }] = gateway.requests({ method: 'GET', path: 'events/9001' });
+    assert.equal(query['only'], 'id,my_attendance');
     assert.equal(await said(chooser(page, 'Evening run')), 'Coming');
 
     // The line is gone altogether, and comes back.

@@ -37,7 +37,7 @@ const WITHOUT_FEEDBACK: HttpOptions = {
 };
 
 const MY_ATTENDANCE = createDataGridOptions(
-  withOnlyColumns([EventProperty.id]),
+  withOnlyColumns([EventProperty.id, EventRelation.my_attendance]),
   withRelations([EventRelation.my_attendance]),
 );
 
