@@ -49,6 +49,10 @@ journey('whoever takes out the phone again sees when a training is now', { signe
   await sees(page, 'Sprints by the river');
   await comeBack(page, move('Sprints at last'));
   await sees(page, 'Sprints at last');
+  await open('/in-club/boards/teams/5');
+  await sees(page, 'Sprints at last');
+  await comeBack(page, () => gateway.put('events', 9001, { range: { from: inHours(-2), to: inHours(-1) } }));
+  await visible(page, 'Sprints at last').waitFor({ state: 'detached' });
 });
 
 journey(
@@ -146,9 +150,7 @@ journey('an event that is deleted on another phone leaves the open page, too', {
     await page.getByRole('button', { name: 'interested', exact: true }).waitFor();
     gateway.remove('events', 9004);
     await discover();
-    await page.waitForURL('**/not-found');
-    await tap(page, 'OK');
-    await page.waitForURL('**/dashboard');
+    await page.waitForURL('**/in-club/events');
   }
 });
 
@@ -167,7 +169,7 @@ journey('an event that is deleted leads nobody away from another page', { signed
   assert.match(page.url(), /inbox/);
   assert.equal(refusals(), 0);
   await page.getByRole('tab', { name: 'Events' }).tap();
-  await page.waitForURL('**/not-found');
+  await page.waitForURL('**/in-club/events');
 });
 
 journey('other people’s words stay words on every screen of an event', { signedIn: 'max' }, async (stage) => {

@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import type { DemoGateway } from '../lib/demo-gateway.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
-import { dialog, dialogStands, tap } from '../lib/steps.ts';
+import { dialog, dialogStands, tab, tap } from '../lib/steps.ts';
+import { comeBack } from '../lib/phone.ts';
 import { inHours, putEvent } from './put-event.ts';
 
 const YESTERDAY = { from: inHours(-24), to: inHours(-22) };
@@ -129,6 +130,9 @@ journey('somebody who came along gets onto the list, with a role less once', { s
   await dialog(page).waitFor({ state: 'detached' });
   // Who comes can be heard, too.
   await page.getByRole('button', { name: /Ahmed Aisha.*Coming/ }).waitFor();
+  await tab(page, 'Information').tap();
+  await sees(page, '2/1');
+  await page.goBack();
 
   await visible(page, 'Novak Emily').click();
   await tap(page, 'Edit attendance');
@@ -219,6 +223,9 @@ journey('whoever is expected can be asked one by one', { signedIn: 'max' }, asyn
   assert.equal((body as SentRow).note, 'Rang her mother');
   await dialog(page).getByText('Novak Emily').waitFor({ state: 'detached' });
   await dialog(page).getByText('Adeyemi Chloe').waitFor();
+  await comeBack(page, () => gateway.put('events', 9002, { team_ids: [3] }));
+  await dialog(page).getByText('Novak Oliver').waitFor();
+  assert.equal(await dialog(page).getByText('Adeyemi Chloe').count(), 0);
 });
 
 journey('the list says what holds when nobody has answered the trainer', { signedIn: 'max' }, async (stage) => {

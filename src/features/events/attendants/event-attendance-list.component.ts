@@ -4,6 +4,7 @@ import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { filter, finalize, map, switchMap } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
 import { tellsFailures } from '@core/errors/tells-failures';
+import { deepEqual } from '@core/lib/deep-equal';
 import { groupByPath } from '@core/lib/group-by-path';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import {
@@ -189,11 +190,18 @@ export class EventAttendanceListComponent {
     this.rowsWhere(({ is_player, is_organizer }) => !is_player && !is_organizer),
   );
 
+  private readonly invitation = computed(
+    () => {
+      const { id, team_ids, related_team_ids, training_group_ids } = this.event();
+      return { id, team_ids, related_team_ids, training_group_ids };
+    },
+    { equal: deepEqual },
+  );
   /** Players of the event's teams, each with the row that the sheet would get. */
   private readonly invited = keepLoaded({
-    params: () => (this.stated.value() ? this.eventId() : undefined),
-    load: (_, eventId) =>
-      this.relevantTeamMembers.getAllRelevantTeamMembers(untracked(this.event)).pipe(
+    params: () => (this.stated.value() ? this.invitation() : undefined),
+    load: (_, { id: eventId, ...teams }) =>
+      this.relevantTeamMembers.getAllRelevantTeamMembers(teams).pipe(
         switchMap((teamMembers) =>
           this.mapper.mapGroupOfTeamMembersToEventAttendances({
             eventId,

@@ -18,6 +18,7 @@ import { EventCancellationAlertComponent } from '../planning/cancelling/event-ca
 import { EventModalFormsModule } from '../planning/event-modal-forms.module';
 import { EventModalFormsService } from '../planning/event-modal-forms.service';
 import type { Event } from '../records/event';
+import { withNames } from '../row/follow-names';
 import { EventChildrenComponent } from './event-children.component';
 import { EventInformationsListComponent } from './event-informations-list.component';
 
@@ -112,7 +113,8 @@ export class EventInformationComponent {
   );
 
   protected openStateAttendanceForRepetitiveEventModal(): void {
+    const event = withNames(this.event(), this.names());
     const presentingElement = this.outlet?.nativeEl;
-    this.modalForms.openStateRepetitiveAttendanceForm({ event: this.event(), presentingElement }).subscribe();
+    this.modalForms.openStateRepetitiveAttendanceForm({ event, presentingElement }).subscribe();
   }
 }

@@ -1,11 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ActivatedRoute, Router } from '@angular/router';
-import { NavController } from '@ionic/angular/common';
 import type { Observable } from 'rxjs';
-import { fillPathParams } from '@core/lib/fill-path-params';
-import { EVENTS_PAGES } from '@core/pages/events-pages';
-import { PagesRegisterService } from '@core/pages/pages-register.service';
-import { TEAMS_PAGES } from '@core/pages/teams-pages';
 import { ShareService } from '@core/platform/share.service';
 import { type ActionMenuItem, ActionMenuService } from '@kit/action-sheet/action-menu.service';
 import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
@@ -21,10 +15,6 @@ export class EventMenuService {
   private readonly modalForms = inject(EventModalFormsService);
   private readonly managementActions = inject(ManagementEventActionsService);
   private readonly shares = inject(ShareService);
-  private readonly pages = inject(PagesRegisterService);
-  private readonly router = inject(Router);
-  private readonly route = inject(ActivatedRoute);
-  private readonly navigation = inject(NavController);
 
   open(event: Event, presentingElement?: HTMLElement): Observable<void> {
     return this.menus.open(event.name, this.itemsOf(event, presentingElement), 'shared/actions.back.val');
@@ -56,21 +46,9 @@ export class EventMenuService {
       canWrite && {
         title: 'shared/actions.delete.val',
         isDanger: true,
-        run: () => this.modalForms.openDeleteEventForm(event, this.wayOut(), presentingElement),
+        run: () => this.modalForms.openDeleteEventForm(event, undefined, presentingElement),
       },
     ];
     return items.filter((item) => !!item);
-  }
-
-  /** Back in the same tab, which would go on leading to what is gone. Whoever has left the page meanwhile isn't called back. */
-  private wayOut(): () => void {
-    const path = () => this.router.url.split(/[?#]/, 1)[0];
-    const deletedPath = path();
-    const teamId = this.route.snapshot.paramMap.get('teamId');
-    const page = this.pages.getRawPage(teamId ? TEAMS_PAGES.generalTeamDashboard : EVENTS_PAGES.generalEventsIndex);
-    return () => {
-      if (!page || path() !== deletedPath) return;
-      void this.navigation.navigateBack(fillPathParams(page.absolutePath, teamId), { replaceUrl: true });
-    };
   }
 }

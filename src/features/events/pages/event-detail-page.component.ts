@@ -4,11 +4,17 @@ import { ActivatedRoute } from '@angular/router';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { NavController } from '@ionic/angular/common';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
-import { Subject, filter, map, merge, switchMap } from 'rxjs';
+import { EMPTY, type Observable, Subject, catchError, filter, map, merge, switchMap, take, throwError } from 'rxjs';
 import { UserViewRecordSource } from '@core/api/user-view-record-source';
+import { isGone } from '@core/errors/is-gone';
+import { fillPathParams } from '@core/lib/fill-path-params';
+import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { whenShown } from '@core/lib/when-shown';
 import { ACTIVE_PAGE_NATIVE_ELEMENT } from '@core/pages/active-page-native-element.token';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
+import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { routeFragment, routeId } from '@core/pages/route-values';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
 import { returnsTo } from '@core/platform/app-returns';
@@ -18,13 +24,12 @@ import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { EntityAttachmentsComponent } from '@features/documents/attachments/entity-attachments.component';
 import { ClubContentImageModule } from '@features/home/club-images/club-content-image.module';
 import { ClubContentImagePlacement } from '@features/home/club-images/club-content-image-placement';
-import { activeMemberId } from '@features/members/active-member-id';
 import { DialogIconComponent } from '@kit/dialog-icon/dialog-icon.component';
 import type { FragmentTabItem } from '@kit/fragment-tabs/fragment-tab-item';
 import { FragmentTabsComponent } from '@kit/fragment-tabs/fragment-tabs.component';
 import { PageColumnComponent } from '@kit/page/page-column.component';
 import { PageHeaderComponent } from '@kit/page/page-header.component';
-import { keepLoaded } from '@kit/refresher/keep-loaded';
+import { type Loaded, keepLoaded } from '@kit/refresher/keep-loaded';
 import { LoadedComponent } from '@kit/refresher/loaded.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { RefresherComponent } from '@kit/refresher/refresher.component';
@@ -41,6 +46,7 @@ import { EventsActionsService } from '../events-actions.service';
 import { EventsUserViewRecordsModule, EventsUserViewRecordsService } from '../events-user-view-records.service';
 import { newsOfEvents } from '../news-of-events';
 import { EventModalFormsModule } from '../planning/event-modal-forms.module';
+import type { Event } from '../records/event';
 import { EventRelation } from '../records/event-relation';
 import { EventItemComponent } from '../row/event-item.component';
 import { followNames } from '../row/follow-names';
@@ -143,7 +149,6 @@ export class EventDetailPageComponent {
   private readonly permissions = inject(ObjectsPermissionsService);
   private readonly translations = inject(TranslocoService);
   private readonly refreshable = viewChild(RefreshableDirective);
-  private readonly memberId = activeMemberId();
   private readonly eventId = routeId('eventId');
   private readonly fragment = routeFragment();
   private readonly isShown = signal(true);
@@ -155,10 +160,13 @@ export class EventDetailPageComponent {
   protected readonly title = isTeamPage() ? TEAMS_PAGES.generalTeamEventDetail : EVENTS_PAGES.generalPurposeEventDetail;
   protected readonly parentPage = isTeamPage() ? TEAMS_PAGES.generalTeamsIndex : EVENTS_PAGES.generalEventsIndex;
 
-  protected readonly event = keepLoaded({
+  protected readonly event: Loaded<Event> = keepLoaded({
     params: this.eventId,
     refreshable: this.refreshable,
-    load: (request, id) => this.eventsApi.getSingleUnnamed(id, { ...request, options: EVENT }),
+    load: (request, id) =>
+      this.eventsApi
+        .getSingleUnnamed(id, { ...request, options: EVENT })
+        .pipe(catchError((error: unknown) => this.announceDeleted(error))),
     announced$: this.changes(),
   });
   private readonly event$ = toObservable(this.event.value);
@@ -213,6 +221,7 @@ export class EventDetailPageComponent {
       const id = this.eventId();
       if (id) this.viewRecords.userViewedEvent(id, UserViewRecordSource.manual);
     });
+    this.leaveWhenDeleted();
   }
 
   ionViewWillEnter(): void {
@@ -228,17 +237,41 @@ export class EventDetailPageComponent {
     return this.translations.selectTranslate<string>(key);
   }
 
-  /** Of this event, or of the member's place in it. */
-  private changes() {
+  /** Somebody may have deleted what is on the screen, or have done so here and not been heard. */
+  private announceDeleted(error: unknown): Observable<never> {
+    const event = this.event.value();
+    if (!event || !isGone(error)) return throwError(() => error);
+    this.actions.eventsDeleted.next([event]);
+    return EMPTY;
+  }
+
+  /** Back in the same tab, which would go on leading to what is gone. Whoever has gone on isn't called back. */
+  private leaveWhenDeleted(): void {
+    const page = inject<ElementRef<Element>>(ElementRef).nativeElement;
+    const navigation = inject(NavController);
+    const teamId = inject(ActivatedRoute).snapshot.paramMap.get('teamId');
+    const list = inject(PagesRegisterService).getRawPage(
+      teamId ? TEAMS_PAGES.generalTeamDashboard : EVENTS_PAGES.generalEventsIndex,
+    );
+    this.actions.eventsDeleted
+      .pipe(
+        filter((events) => events.some(({ id }) => id === this.eventId())),
+        take(1),
+        switchMap(() => whenShown(page)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => {
+        if (list) void navigation.navigateBack(fillPathParams(list.absolutePath, teamId), { replaceUrl: true });
+      });
+  }
+
+  /** Of this event, or of who comes to it. */
+  private changes(): Observable<unknown> {
     const { actions } = this;
     const isThis = (id: number | null | undefined) => id === this.eventId();
     return merge(
-      merge(actions.eventAttendanceSaved, actions.eventAttendanceOpened).pipe(filter(({ eventId }) => isThis(eventId))),
-      actions.attendanceInDoubt.pipe(filter(isThis)),
-      actions.eventAttendanceStated.pipe(filter(({ event_ids }) => event_ids.some(isThis))),
-      merge(actions.eventAttendanceDeleted, actions.singleEventAttendanceUpdated).pipe(
-        filter(({ event_id, member_id }) => isThis(event_id) && member_id === this.memberId()),
-      ),
+      actions.attendanceChanged$.pipe(filter(isThis)),
+      actions.eventAttendanceOpened.pipe(filter(({ eventId }) => isThis(eventId))),
       actions.eventsUpdated.pipe(filter((events) => events.some(({ id }) => isThis(id)))),
       newsOfEvents(),
       // Not everybody is told when a training is moved or deleted.

@@ -1,11 +1,13 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, ElementRef, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
+import { merge } from 'rxjs';
 import { EVENTS_PAGES } from '@core/pages/events-pages';
 import { PageLinkPipe } from '@core/pages/page-link.pipe';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { TEAMS_PAGES } from '@core/pages/teams-pages';
+import { returnsTo } from '@core/platform/app-returns';
 import { DataGridFilter } from '@core/query/data-grid-filter';
 import { FilterOperator } from '@core/query/filter-operator';
 import { newsOfEventList } from '@features/events/news-of-events';
@@ -103,7 +105,11 @@ export class TeamClosestEventsListComponent {
   protected readonly events: Loaded<Event[]> = keepLoaded({
     params: this.wanted,
     standsAlone: true,
-    announced$: newsOfEventList(() => this.events.isLoading()),
+    announced$: merge(
+      newsOfEventList(() => this.events.isLoading()),
+      // What was next may be over by now.
+      returnsTo(inject<ElementRef<Element>>(ElementRef).nativeElement),
+    ),
     load: (request, { teamId, upcomingEventsType }) =>
       this.upcomingEvents.getUpcomingEvents({
         ...request,
