@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, type Observable, Subject, defaultIfEmpty, defer, filter, finalize, map, merge, of, take } from 'rxjs';
+import { EMPTY, NEVER, type Observable, Subject, concat, defer, finalize, of, take, takeUntil } from 'rxjs';
 import { ConfirmService } from '@core/platform/confirm.service';
 import type { UnsavedFormsService } from '@core/platform/unsaved-forms.service';
 
@@ -49,28 +49,25 @@ export class PageLeaveService {
     return this.touchedForms().some((form) => sent.includes(form));
   }
 
-  /** Asks only where the app starts anew over something that isn't saved. */
+  /** Asks only where the app starts anew over something that isn't saved, and no longer when it is saved meanwhile. */
   confirmRestart(): Observable<void> {
-    return defer(() => (this.mayLeave() ? of(undefined) : this.confirm()));
+    const nothingToLose$ = defer(() => (this.mayLeave() ? of(undefined) : EMPTY));
+    return concat(
+      nothingToLose$,
+      defer(() => this.confirm()),
+      nothingToLose$,
+    ).pipe(take(1));
   }
 
-  /** An answer that comes meanwhile settles the question: what is saved may be left, what was refused needs its user. */
+  /** The question about what is on its way goes when its answer comes: the user sees what has become of it. */
   confirm(): Observable<void> {
     const isOnItsWay = this.isInputOnItsWay();
-    const choice$ = this.confirmation
+    return this.confirmation
       .confirm({
         message: 'shared/hints.confirm_page_leave.title',
         description: isOnItsWay ? 'shared/hints.leave_while_saving.desc' : 'shared/hints.confirm_page_leave.desc',
       })
-      .pipe(
-        map(() => true),
-        defaultIfEmpty(false),
-      );
-    return merge(choice$, isOnItsWay ? this.answered$.pipe(map(() => this.mayLeave())) : EMPTY).pipe(
-      take(1),
-      filter(Boolean),
-      map(() => undefined),
-    );
+      .pipe(take(1), takeUntil(isOnItsWay ? this.answered$ : NEVER));
   }
 
   private mayLeave(): boolean {
