@@ -10,6 +10,7 @@ import {
   shareReplay,
   switchMap,
   takeUntil,
+  tap,
   timer,
 } from 'rxjs';
 import { GeneralClubsApiService } from '@features/clubs/api/general-clubs-api.service';
@@ -76,7 +77,10 @@ export class KnownClubFormsService {
     return isUnknown ? of(false) : EMPTY;
   }
 
-  /** False when its gateway no longer knows the club. What has changed there, the phone takes over. */
+  /**
+   * False when its gateway no longer knows the club. What has changed there, the phone takes over. The e-mail is that of a
+   * login which has lost its tokens.
+   */
   openLoginToPairedClub(
     { club, apiEnvironment }: UsedClub,
     { presentingElement, email }: Pick<ClubForm, 'email' | 'presentingElement'> = {},
@@ -92,6 +96,10 @@ export class KnownClubFormsService {
           ? of(result)
           : this.usersInClubs.updateUsedClub$(toUsedClub(result)).pipe(map(() => result)),
       ),
+      tap((result) => {
+        if (email && typeof result !== 'string')
+          this.failureToasts.error(undefined, 'modules.club_manager/hints.signed_out.val');
+      }),
       switchMap((result) => this.handleClubEssentialDataResponse$(result, presentingElement, email)),
     );
   }
@@ -106,9 +114,7 @@ export class KnownClubFormsService {
       switchMap((clubs) => {
         const paired = clubs.find(({ club }) => club.uuid === clubUUID);
         if (!paired) return this.openLoginToNewClub(clubId, clubUUID, presentingElement);
-        const email = paired.users[userId]?.email;
-        if (email) this.failureToasts.error(undefined, 'modules.club_manager/hints.signed_out.val');
-        return this.openLoginToPairedClub(paired, { presentingElement, email });
+        return this.openLoginToPairedClub(paired, { presentingElement, email: paired.users[userId]?.email });
       }),
     );
   }
