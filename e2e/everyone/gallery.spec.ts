@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { findBarriers } from '../lib/barriers.ts';
 import { journey } from '../lib/journey.ts';
+import { findNameless } from '../lib/nameless.ts';
 
 /** The narrow phones belong to the club whose colours can hardly be read. */
 const PHONES = [
@@ -47,7 +48,9 @@ for (let share = 0; share < SHARES; share++) {
           await take(page, phone);
           // Names and roles are the same on every phone, colours are not.
           const barriers = await findBarriers(page, index ? { only: ['color-contrast'] } : { ignored: IGNORED });
-          const findings = [...(await overflowing(page)), ...barriers];
+          // Examples show the same button in many states.
+          const nameless = index ? [] : await findNameless(page, { mayRowsSoundAlike: true });
+          const findings = [...(await overflowing(page)), ...barriers, ...nameless];
           report.push(...findings.map((finding) => `${title}, ${phone.colorScheme}, ${phone.width} px: ${finding}`));
         }
         report.push(...errors.splice(0).map((error) => `${title}: ${error}`));
