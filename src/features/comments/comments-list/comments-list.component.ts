@@ -180,6 +180,8 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
 
   protected readonly loaded = keepLoaded({
     params: () => ({ parentId: this.parentId(), threadId: this.threadId(), comments: this.commentsApiService() }),
+    // Whether what they belong to is still there is for its page to say.
+    standsAlone: true,
     load: ({ ignoreInterceptors }, { parentId, threadId, comments }) =>
       comments.getAllWithMeta(parentId, { ignoreInterceptors, options: this.query(threadId) }).pipe(
         map(({ data, meta }): ShownComments<C> => {
