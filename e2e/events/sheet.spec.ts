@@ -80,7 +80,9 @@ journey(
 journey('a sheet that can’t be loaded or saved loses nothing', { signedIn: 'max' }, async (stage) => {
   const { page, gateway, open } = stage;
   putEvent(gateway, 9002, { name: 'Yesterday', event_type_id: 1, range: YESTERDAY });
-  await open('/in-club/events/simple/9002#attendance');
+  await open('/in-club/events/simple#past');
+  await page.getByRole('link', { name: /^Yesterday, .*, Attendance hasn't been saved/ }).click();
+  await tab(page, 'Attendance').tap();
   await sees(page, 'No attendees');
   gateway.answer({ path: 'events/9002/attendances', drop: true, times: 99 });
   await tap(page, 'Manage attendance');

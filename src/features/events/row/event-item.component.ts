@@ -255,9 +255,13 @@ export class EventItemComponent {
   protected readonly spoken = computed(() => {
     const event = this.shown();
     if (!event || !this.isClickable() || this.isDetailPage()) return null;
-    const state = event.is_archived && this.translations.translate<string>('modules.events/labels.event_canceled.val');
+    const text = (key: string): string => this.translations.translate(key);
+    const state = event.is_archived && text('modules.events/labels.event_canceled.val');
     const when = this.dateRange.transform(event.range, 'spoken');
-    return [event.name, state, when, this.place(), this.teams()].filter(Boolean).join(', ');
+    const isOver = event.isTraining && event.is_past && !event.is_archived;
+    const isUnsaved = isOver && !event.attendance_saved_at && this.rights().canManage;
+    const sheet = isUnsaved && text('modules.events/attendance.hints.attendance_not_saved.abbr');
+    return [event.name, state, when, this.place(), this.teams(), sheet].filter(Boolean).join(', ');
   });
 
   protected readonly iconSource = toSignal(

@@ -142,7 +142,7 @@ const counted = (name: string): TableHeadCell => ({
         @if (count) {
           <qor-link class="danger" [routerLink]="link">{{ text }}</qor-link>
         } @else {
-          <qor-icon class="done" icon="check-circle-outline" width="16px" />
+          <qor-icon class="done" icon="check-circle-outline" role="img" width="16px" [attr.aria-label]="text" />
         }
       </td>
     </ng-template>
