@@ -74,6 +74,14 @@ describe('UsersInClubsService', () => {
     expect(after.users).toEqual(before.users);
   });
 
+  it('learns from a code at which gateway a club lives that an invitation has paired', async () => {
+    const { service } = setUp();
+    for (const environmentType of [undefined, 'staging', 'production'])
+      await firstValueFrom(service.storeUsedClub$(new UsedClub({ club: CLUB, apiEnvironment: { environmentType } })));
+    const [paired] = await firstValueFrom(service.loadStoredUsedClubs$());
+    expect(paired.apiEnvironment.environmentType).toBe('staging');
+  });
+
   it('goes on after a change that fails', async () => {
     const { service } = setUp();
     const refused = firstValueFrom(service.removeUsedClub$({ clubUUID: 'unknown' }));
