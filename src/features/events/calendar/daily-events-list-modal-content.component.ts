@@ -1,11 +1,9 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, inject, input } from '@angular/core';
-import { NavigationStart, Router, RouterLink } from '@angular/router';
+import { Component, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
-import { filter } from 'rxjs';
 import { FancyDatePipe } from '@core/i18n/fancy-date.pipe';
 import { drawnCount } from '@core/lib/drawn-count';
-import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import type { Team } from '@features/teams/records/team';
 import { EventPurposeDetailLinkPipe } from '../links/event-purpose-detail-link.pipe';
 import { NewEventActionComponent } from '../planning/new-event-action.component';
@@ -68,21 +66,10 @@ import type { CalendarDay } from './calendar-day';
 export class DailyEventsListModalContentComponent {
   readonly calendarDay = input.required<CalendarDay>();
   readonly teamData = input<Team | null>();
-  readonly close = input.required<() => void>();
   readonly createEvent = input.required<() => void>();
 
   protected readonly drawn = drawnCount(() => this.calendarDay().events.length, 1);
 
   /** The month knows all else about its events. On a slow line they can be answered before. */
   protected readonly namesOf = followNames(() => this.calendarDay().events.map(({ originalEvent }) => originalEvent));
-
-  constructor() {
-    // A row leads to its event, and so do the figures in it.
-    inject(Router)
-      .events.pipe(
-        filter((event) => event instanceof NavigationStart),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.close()());
-  }
 }
