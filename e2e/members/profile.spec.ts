@@ -47,7 +47,11 @@ describe('the own profile', () => {
     const phone = page.getByLabel('Phone', { exact: true });
     await phone.fill('7700900555');
     await page.getByLabel('About me').fill('<img src=x onerror=alert(1)>');
+    gateway.answer({ path: 'auth/current', delay: 1000 });
+    const goesOn = page.waitForRequest(/auth.current/);
     await tap(page, 'Save');
+    await goesOn;
+    assert.equal(await page.locator('qor-dynamic-form[inert]').count(), 1, 'what is typed now would go with the page');
     await sees(page, '(+44)7700900555');
     await sees(page, '<img src=x onerror=alert(1)>');
 

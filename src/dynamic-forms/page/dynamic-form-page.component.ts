@@ -65,7 +65,7 @@ export interface SubmittedForm {
         [configuration]="configuration"
         [customFormSubmitConfirm]="customFormSubmitConfirm()"
         [formId]="formId()"
-        [isSubmitting]="isSubmitting()"
+        [isSubmitting]="isSubmitting() || isLeaving()"
         [onCaptchaDestroyOptions]="onCaptchaDestroyOptions()"
         [submitMethod]="submitMethod()"
         (formSubmit)="handleFormSubmit($event)"
@@ -102,6 +102,8 @@ export class DynamicFormPageComponent {
   readonly bottomTemplate = input<TemplateRef<unknown> | null>();
   /** In place of the gateway's question. */
   readonly customFormSubmitConfirm = input<FormSubmitConfirm | null>();
+  /** The form is stored, and its page is about to go: what is typed now would go with it. */
+  readonly isLeaving = input(false);
   /** Called when somebody has left the form before it was stored. */
   readonly storedLater = input<() => void>();
 

@@ -1,6 +1,7 @@
-import { Component, DestroyRef, ElementRef, type TemplateRef, computed, inject, input } from '@angular/core';
+import { Component, DestroyRef, ElementRef, type TemplateRef, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { filter, finalize, switchMap } from 'rxjs';
 import { isVisible } from '@core/lib/is-visible';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
@@ -22,6 +23,7 @@ import { MembersActionsService } from '../members-actions.service';
         *qorReRender="memberId"
         [bottomTemplate]="bottomTemplate()"
         [formId]="'members/data_update/' + memberId"
+        [isLeaving]="isLeaving()"
         [showDefaultFormTitle]="false"
         [submitMethod]="submitMethod"
         (successfullySubmitted)="handleSuccess(memberId)"
@@ -41,23 +43,29 @@ export class GeneralMemberDataUpdateFormComponent {
   readonly bottomTemplate = input<TemplateRef<unknown> | null>();
 
   protected readonly submitMethod = DynamicFormSubmitMethod.update;
+  protected readonly isLeaving = signal(false);
 
   private readonly session = toSignal(this.auth.currentSession$);
   /** The session speaks often; only another member needs another form. */
   protected readonly memberId = computed(() => this.session()?.active_member?.id);
 
   protected handleSuccess(memberId: number): void {
+    this.isLeaving.set(true);
     this.members.memberUpdated.next({ id: memberId });
     // Who is held until the data is checked waits for the new session.
     const isAskedByUser = isDataCheckRequired(this.session() ?? null);
     this.auth
       .checkCurrentSession({ isAskedByUser })
-      .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
-      .subscribe(() => {
+      .pipe(
         // Who has gone on to another tab meanwhile stays there.
-        if (!isVisible(this.host)) return;
-        const profile = this.pages.getRawPage(MEMBERS_PAGE_IDS.generalMemberProfile);
-        void this.router.navigateByUrl(profile?.absolutePath ?? '/');
-      });
+        filter(() => isVisible(this.host)),
+        switchMap(() => {
+          const profile = this.pages.getRawPage(MEMBERS_PAGE_IDS.generalMemberProfile);
+          return this.router.navigateByUrl(profile?.absolutePath ?? '/');
+        }),
+        finalize(() => this.isLeaving.set(false)),
+        takeUntilDestroyed({ destroyRef: this.destroyRef }),
+      )
+      .subscribe();
   }
 }
