@@ -37,7 +37,7 @@ export function removeDeletedItems<T extends ListedRecord>(shown: readonly T[], 
   return shown.filter(({ id }) => !ids.has(id));
 }
 
-export function withoutShown<T extends ListedRecord>(items: readonly T[], shown: readonly T[]): T[] {
+function withoutShown<T extends ListedRecord>(items: readonly T[], shown: readonly T[]): T[] {
   const ids = new Set(shown.map(({ id }) => id));
   return items.filter(({ id }) => !ids.has(id));
 }

@@ -24,13 +24,7 @@ import { modifyDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFirstPage, withPagination } from '@core/query/data-grid-modifiers';
 import { DataGridPaginator } from '@core/query/data-grid-paginator';
 import { emptyPagedResponse } from '@core/query/paged-response';
-import {
-  appendNewItems,
-  mergeUpdatedItems,
-  prependCreatedItems,
-  removeDeletedItems,
-  withoutShown,
-} from './apply-list-changes';
+import { appendNewItems, mergeUpdatedItems, prependCreatedItems, removeDeletedItems } from './apply-list-changes';
 import type { CreatedItemsChange, ListedRecord } from './list-changes';
 import { type ListAnswer, VersatileEntityListComponent } from './versatile-entity-list.component';
 
@@ -108,6 +102,7 @@ export abstract class BaseEntityListComponent<
       this.data.set([]);
       this.currentPage.set(1);
       this.pageCount.set(undefined);
+      this.hasFailed.set(false);
       const { options } = this;
       if (!options || !this.dataLoader) return of(this.acceptFirstPage(emptyPagedResponse));
       this.initialDataLoading.set(true);
@@ -131,8 +126,7 @@ export abstract class BaseEntityListComponent<
     return defer(() => {
       if (!this.options || !this.dataLoader) return EMPTY;
       const size = this.itemsPerPageCount || this.firstPageSize;
-      const before = this.data();
-      const wholePages = size * Math.max(1, Math.ceil(before.length / size));
+      const wholePages = size * Math.max(1, Math.ceil(this.data().length / size));
       const options = modifyDataGridOptions(this.options, withPagination(size), withFirstPage);
       const request = modifyDataGridOptions(options, withPagination(wholePages));
       this.changesSince = [];
@@ -140,16 +134,17 @@ export abstract class BaseEntityListComponent<
         take(1),
         reportFailure(this.errorHandler),
         takeUntil(this.listStarted$),
-        tap((answer) => {
-          // A next page that is on its way, or has come meanwhile, still follows. A first one comes too late.
+        switchMap((answer) => {
+          // Whoever has scrolled on meanwhile has come further down.
+          if (this.data().length > wholePages) return this.renew();
+          // A next page that is on its way still follows. A first one comes too late.
           if (this.initialDataLoading()) this.listStarted$.next();
-          const loadedSince = withoutShown(this.data(), before);
           this.options = options;
           this.acceptFirstPage(answer);
           this.pageCount.set(Math.ceil((answer.meta?.item_count ?? 0) / size) || 1);
-          this.data.update((shown) => appendNewItems(shown, loadedSince));
           this.isAllDataLoaded.set(this.checkAllDataLoaded());
           this.hasFailed.set(false);
+          return EMPTY;
         }),
       );
     });
@@ -226,7 +221,6 @@ export abstract class BaseEntityListComponent<
 
   /** One answer, or null when none comes; ends silently once a newer list has started. */
   private ask(request: RequestOptions): Observable<ListAnswer<T> | null> {
-    this.hasFailed.set(false);
     return defer(() => this.dataLoader?.(request) ?? EMPTY).pipe(
       take(1),
       reportFailure(this.errorHandler),

@@ -18,8 +18,9 @@ class Post extends BaseEntity {
   @Field('String') author?: string;
 }
 
-/** Serves the posts 1 to `total` as the gateway would. */
-function serve(total: number) {
+/** Serves the posts `first` to `last` as the gateway would. */
+function serve(last: number, first = 1) {
+  const total = last - first + 1;
   const asked: string[] = [];
   const load = (request: RequestOptions): Observable<ListAnswer<Post>> => {
     const { page, perPage } = (request instanceof DataGridOptions ? request : request.options)?.paginator ?? {};
@@ -27,9 +28,9 @@ function serve(total: number) {
     asked.push(
       `${page}/${perPage}${(request as { clearCacheBeforeRequest?: boolean }).clearCacheBeforeRequest ? '!' : ''}`,
     );
-    const first = (page - 1) * perPage;
-    const count = Math.max(0, Math.min(perPage, total - first));
-    const data = Array.from({ length: count }, (_, index) => new Post({ id: first + index + 1, author: 'Ann' }));
+    const start = (page - 1) * perPage;
+    const count = Math.max(0, Math.min(perPage, total - start));
+    const data = Array.from({ length: count }, (_, index) => new Post({ id: first + start + index, author: 'Ann' }));
     return of({ data, meta: { item_count: total, page_count: Math.ceil(total / perPage) } });
   };
   return { asked, load };
@@ -79,30 +80,36 @@ describe('EntityListComponent', () => {
     vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame'] });
     const { asked, load } = serve(80);
     const answer$ = new Subject<void>();
+    let served = load;
     const isRenewal = (request: RequestOptions) => 'clearCacheBeforeRequest' in request;
     const dataLoader = (request: RequestOptions) =>
-      isRenewal(request) ? answer$.pipe(switchMap(() => load(request))) : load(request);
+      isRenewal(request) ? answer$.pipe(switchMap(() => served(request))) : served(request);
     const { list, ids } = open({ dataLoader });
     const loadMore = () => {
       list.loadMore(event);
       vi.runAllTimers();
     };
-    const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
+    const range = (first: number, last: number) =>
+      Array.from({ length: last - first + 1 }, (_, index) => first + index);
 
     loadMore();
     list.renew().subscribe();
     answer$.next();
-    expect(ids()).toEqual(upTo(50));
-    // Whoever scrolls on before the answer is there keeps what has come.
+    expect(ids()).toEqual(range(1, 50));
+    expect(asked).toEqual(['1/25', '2/24', '1/50!']);
+    // Others have written three posts since, and whoever scrolls on before the answer is there misses nothing.
+    const later = serve(80, -2);
+    served = later.load;
     list.renew().subscribe();
     loadMore();
     answer$.next();
-    expect(ids()).toEqual(upTo(75));
+    answer$.next();
+    expect(ids()).toEqual(range(-2, 72));
     loadMore();
-    expect(ids()).toEqual(upTo(80));
+    expect(ids()).toEqual(range(-2, 80));
     expect(list.isAllDataLoaded()).toBe(true);
     expect(list.currentPage()).toBe(list.pageCount());
-    expect(asked).toEqual(['1/25', '2/24', '1/50!', '3/25', '1/50!', '4/24']);
+    expect(later.asked).toEqual(['3/25', '1/50!', '1/75!', '4/24']);
   });
 
   it('keeps late answers out of a newer list', () => {

@@ -201,8 +201,10 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
     void target.complete();
   }
 
+  /** Only here does the failure go before there is an answer: a list that moves at its end asks for more by itself. */
   protected tryAgain(scroll: InfiniteScrollEvent['target']): void {
-    if (this.data().length) this.loadMore({ target: scroll });
-    else this.startAnew(true).subscribe();
+    if (!this.data().length) return void this.startAnew(true).subscribe();
+    this.hasFailed.set(false);
+    this.loadMore({ target: scroll });
   }
 }
