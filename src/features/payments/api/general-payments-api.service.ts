@@ -1,5 +1,16 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, catchError, defaultIfEmpty, map, of, switchMap, take, tap, throwError } from 'rxjs';
+import {
+  type Observable,
+  type OperatorFunction,
+  catchError,
+  defaultIfEmpty,
+  map,
+  of,
+  switchMap,
+  take,
+  tap,
+  throwError,
+} from 'rxjs';
 import { ReadApiService } from '@core/api/read-api.service';
 import { type RequestOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { StorageProviderService } from '@core/api/storage-provider.service';
@@ -12,6 +23,7 @@ import { modifyDataGridOptions } from '@core/query/create-data-grid-options';
 import { withRelations } from '@core/query/data-grid-modifiers';
 import type { PagedResponse } from '@core/query/paged-response';
 import { MEMBER_ACCOUNT_BALANCES, MEMBER_ACCOUNT_ENDPOINTS } from '../member-account-endpoints';
+import type { MoneyAccount } from '../records/money-account';
 import type { PayWithMemberAccount } from '../records/pay-with-member-account';
 import { Payment } from '../records/payment';
 import { PaymentServiceRequest } from '../records/payment-service-request';
@@ -32,13 +44,9 @@ export class GeneralPaymentsApiService extends ReadApiService<Payment> {
   private readonly moneyAccounts = inject(MoneyAccountsApiService);
   private readonly storages = inject(StorageProviderService);
 
-  /** Without its account nobody could pay it. Only a refusal, which the next try would meet again, leaves the rest. */
   override getSingle(id: number, requestOptions?: RequestOptions): Observable<Payment> {
     const answer$ = super.getSingle(id, this.cloneAndUpdateParams(requestOptions));
-    const accounts$ = this.moneyAccounts
-      .getAll()
-      .pipe(catchError((error: unknown) => (isWithoutAnswer(error) ? throwError(() => error) : of([]))));
-    return this.appendRelatedMoneyAccounts(answer$, requestOptions, (payment) => [payment], accounts$);
+    return this.appendRelatedMoneyAccounts(answer$, requestOptions, (payment) => [payment], needsAccount);
   }
 
   override getAll(requestOptions?: RequestOptions): Observable<Payment[]> {
@@ -111,15 +119,16 @@ export class GeneralPaymentsApiService extends ReadApiService<Payment> {
     answer$: Observable<T>,
     requestOptions: RequestOptions | undefined,
     paymentsOf: (answer: T) => readonly Payment[],
-    accounts$ = this.moneyAccounts.getAll().pipe(orGoOnWith([])),
+    needsAccount: (answer: T) => boolean = () => false,
   ): Observable<T> {
     if (!this.wantsMoneyAccounts(requestOptions)) return answer$;
     return answer$.pipe(
       switchMap((answer) => {
         const payments = paymentsOf(answer);
         if (!payments.length) return of(answer);
-        return accounts$.pipe(
+        return this.moneyAccounts.getAll().pipe(
           take(1),
+          needsAccount(answer) ? orNoneWhenRefused : orGoOnWith([]),
           map((accounts) => {
             for (const payment of payments) {
               payment.money_account = accounts.find(({ id }) => id === payment.money_account_id);
@@ -131,3 +140,13 @@ export class GeneralPaymentsApiService extends ReadApiService<Payment> {
     );
   }
 }
+
+/** Nobody could pay it without. */
+function needsAccount({ isPaid, isCancelled, money_account_id }: Payment): boolean {
+  return !isPaid && !isCancelled && !!money_account_id;
+}
+
+/** The next try would be refused, too. */
+const orNoneWhenRefused: OperatorFunction<MoneyAccount[], MoneyAccount[]> = catchError((error: unknown) =>
+  isWithoutAnswer(error) ? throwError(() => error) : of([]),
+);

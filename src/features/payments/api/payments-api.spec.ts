@@ -65,14 +65,15 @@ describe('GeneralPaymentsApiService', () => {
   });
 
   it.each([
-    [500, undefined],
-    [403, 5],
-  ])('lists payments without accounts (%i), and holds back one that could not be paid', (status, shownId) => {
+    [500, null, undefined],
+    [500, '2026-01-05 10:00:00', 5],
+    [403, null, 5],
+  ])('lists payments without accounts (%i), and holds back one that could not be paid', (status, paid_at, shownId) => {
     const api = TestBed.inject(GeneralPaymentsApiService);
     const lose = () => expectGet('money-accounts').flush(null, { status, statusText: 'Trouble' });
     let payment: Payment | undefined;
     api.getSingle(5, { options }).subscribe({ next: (value) => (payment = value), error: () => undefined });
-    expectGet('payments/5').flush({ id: 5, money_account_id: 2 });
+    expectGet('payments/5').flush({ id: 5, money_account_id: 2, paid_at });
     lose();
     expect(payment?.id).toBe(shownId);
 

@@ -126,7 +126,8 @@ export class PaymentDetailButtonsComponent {
     this.run(() =>
       this.payments.getPaymentQrCode(id, QR_CODE_SIZE).pipe(
         tap((image) => {
-          if (image?.content) this.images.openImageOverlay(image.content);
+          const name = this.translations.translate('shared/labels.qr_code.val');
+          if (image?.content) this.images.openImageOverlay(image.content, name);
           else this.toasts.error(this.translations.translate('shared/labels.fail.val'));
         }),
       ),
