@@ -49,6 +49,7 @@ export const MANAGEMENT_EVENT_CELLS: Readonly<Record<string, StaticContentValueC
   })),
   visible_on_web: cell(EventWebCellComponent, (row): EventWebVisibility => ({
     id: row.id,
+    name: valueIn(row, 'name'),
     visible_on_web: valueIn(row, 'visible_on_web'),
     _permissions: row._permissions,
     REFERENCE_TYPE: row.REFERENCE_TYPE,

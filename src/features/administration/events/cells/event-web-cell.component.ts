@@ -11,6 +11,7 @@ import type { ObjectPermissions } from '@session/records/object-permissions';
 
 export interface EventWebVisibility {
   id: number;
+  name?: string | null;
   visible_on_web?: boolean | null;
   _permissions?: ObjectPermissions | null;
   REFERENCE_TYPE?: number;
@@ -23,6 +24,7 @@ export interface EventWebVisibility {
   template: `
     <qor-toggle-switch-control
       inputSize="small"
+      [helpText]="event"
       [isLoading]="isSaving()"
       [label]="'modules.events.filters/is_visible_on_web.labels.positive.val' | transloco"
       [negativeValueLabel]="'modules.events.filters/is_visible_on_web.labels.negative.val' | transloco"
@@ -30,11 +32,23 @@ export interface EventWebVisibility {
       [qorPermissionedBoundControl]="right()"
       (ngModelChange)="change($event)"
     />
+    <!-- For those who hear one switch after the other. -->
+    <ng-template #event
+      ><span class="spoken">{{ value().name }}</span></ng-template
+    >
   `,
   styles: `
     /* The switch is taller than its line; its text stands beside the name of the column. */
     :host {
       margin-block: calc((1lh - var(--qor-touch-target)) / 2);
+    }
+
+    .spoken {
+      position: absolute;
+      width: 1px;
+      height: 1px;
+      overflow: hidden;
+      clip-path: inset(50%);
     }
   `,
 })
