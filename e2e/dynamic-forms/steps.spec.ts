@@ -29,6 +29,7 @@ journey('three steps, a refusal, a question and one record', { signedIn: 'max' }
   await page.locator('qor-form-control-errors', { hasText: 'Please tell us more.' }).waitFor();
   await press(page, 'Back');
   assert.equal(await field(page, 'First name').inputValue(), 'Emily');
+  assert.equal(await page.locator('qor-form-errors li').count(), 0, 'what was refused stands on the next step');
   await press(page, 'Next');
   await sees(page, 'Allergies');
   await press(page, 'Next');

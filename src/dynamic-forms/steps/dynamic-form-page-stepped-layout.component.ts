@@ -277,6 +277,8 @@ export class DynamicFormPageSteppedLayoutComponent {
 
   private showTab(index: number): void {
     this.openStep(index);
+    // The list of refusals is about the step before.
+    this.dynamicForm().form.updateValueAndValidity();
     const showStart = (): void => {
       const start = this.title()?.nativeElement ?? this.host;
       start.scrollIntoView({ block: 'start' });
