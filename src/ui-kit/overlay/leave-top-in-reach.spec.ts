@@ -15,6 +15,8 @@ describe('leaveTopInReach', () => {
     expect(inReach()).toEqual([false, false, true]);
     tell(1, 'ionActionSheetWillDismiss');
     expect(inReach()).toEqual([false, false, true]);
+    // As when its field goes while it is open.
+    layers[2].remove();
     tell(2, 'ionAlertWillDismiss');
     expect(inReach()[0]).toBe(true);
   });

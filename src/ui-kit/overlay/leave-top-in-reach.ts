@@ -13,8 +13,14 @@ export function leaveTopInReach(): void {
     layers = shown;
     for (const layer of layers) layer.inert = layer !== layers.at(-1);
   };
-  for (const layer of LAYERS) {
-    document.addEventListener(`${layer}WillPresent`, ({ target }) => show([...layers, target as HTMLElement]));
-    document.addEventListener(`${layer}WillDismiss`, ({ target }) => show(layers.filter((other) => other !== target)));
+  for (const type of LAYERS) {
+    document.addEventListener(`${type}WillPresent`, ({ target }) => {
+      const layer = target as HTMLElement;
+      show([...layers, layer]);
+      // One that was taken out of the page with its field tells nobody but itself.
+      layer.addEventListener(`${type}WillDismiss`, () => show(layers.filter((other) => other !== layer)), {
+        once: true,
+      });
+    });
   }
 }
