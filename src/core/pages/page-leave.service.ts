@@ -44,7 +44,7 @@ export class PageLeaveService {
   }
 
   /** Leaving would discard nothing: what the user has filled in is sent, and may arrive. */
-  isInputOnItsWay(): boolean {
+  private isInputOnItsWay(): boolean {
     const sent = [...this.onTheirWay].flat();
     return this.touchedForms().some((form) => sent.includes(form));
   }
@@ -60,8 +60,7 @@ export class PageLeaveService {
   }
 
   /** The question about what is on its way goes when its answer comes: the user sees what has become of it. */
-  confirm(): Observable<void> {
-    const isOnItsWay = this.isInputOnItsWay();
+  confirm({ isOnItsWay } = { isOnItsWay: this.isInputOnItsWay() }): Observable<void> {
     return this.confirmation
       .confirm({
         message: 'shared/hints.confirm_page_leave.title',

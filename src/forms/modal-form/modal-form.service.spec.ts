@@ -192,6 +192,14 @@ describe('ModalFormService', () => {
     expect(saidOnLeaving()).toEqual(['shared/hints.leave_while_saving.desc', 'shared/hints.confirm_page_leave.desc']);
   });
 
+  it('says so, too, of a form that never asks otherwise', () => {
+    open();
+    form.unregisterAsSafelyDeactivatedForm();
+    submit('Ann');
+    dialogs.ref?.close();
+    expect([isOpen(), saidOnLeaving()]).toEqual([true, ['shared/hints.leave_while_saving.desc']]);
+  });
+
   it('forgets a closed form, also when saving it fails later', () => {
     confirm.mockReturnValue(of(undefined));
     open();

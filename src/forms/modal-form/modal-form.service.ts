@@ -12,6 +12,7 @@ import {
   exhaustMap,
   filter,
   map,
+  merge,
   of,
   switchMap,
   take,
@@ -99,26 +100,28 @@ export class ModalFormService {
         width: typeof modalWidth === 'number' ? `${modalWidth}px` : modalWidth,
         presentingElement: options.presentingElement,
         useCustomLayout: options.useCustomLayout,
-        isCloseAllowed$: this.isCloseAllowed$(modalFormId),
+        isCloseAllowed$: this.isCloseAllowed$(modalFormId, isLoading$),
       })
       .pipe(take(1));
   }
 
   /** Asked anew at every attempt to close the dialog. */
-  isCloseAllowed$(modalFormId: string): Observable<boolean> | undefined {
+  isCloseAllowed$(modalFormId: string, isLoading$: Observable<boolean> = EMPTY): Observable<boolean> | undefined {
     const forms = this.protectedForms;
     if (!forms) return undefined;
-    return defer(() => {
-      if (forms.canDeactivate(modalFormId)) return of(true);
-      // What is on its way needs no draft: it would stand beside what arrives.
-      const isOnItsWay = this.pageLeave.isInputOnItsWay();
-      const keep$ = isOnItsWay ? undefined : forms.getFormComponent(modalFormId)?.dectivateFormFn$?.();
-      return keep$ ?? this.confirmLeaving();
-    });
+    return merge(isLoading$, of(false)).pipe(
+      take(1),
+      switchMap((isOnItsWay) => {
+        // What is on its way needs no draft: it would stand beside what arrives.
+        if (isOnItsWay) return this.confirmLeaving({ isOnItsWay });
+        if (forms.canDeactivate(modalFormId)) return of(true);
+        return forms.getFormComponent(modalFormId)?.dectivateFormFn$?.() ?? this.confirmLeaving({ isOnItsWay });
+      }),
+    );
   }
 
-  private confirmLeaving(): Observable<boolean> {
-    return this.pageLeave.confirm().pipe(
+  private confirmLeaving(state: { isOnItsWay: boolean }): Observable<boolean> {
+    return this.pageLeave.confirm(state).pipe(
       map(() => true),
       defaultIfEmpty(false),
       catchError(() => of(false)),
