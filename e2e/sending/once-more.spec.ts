@@ -196,10 +196,14 @@ journey('a form that is being sent stays until its answer is there', { signedIn:
   await writeLetter(page);
   gateway.answer({ method: 'POST', path, delay: 4000, status: 500, body: {} });
   await tap(page, 'Confirm');
+  // Words that come too late would be lost.
+  const subject = dialog(page).getByLabel('Subject');
+  await subject.tap({ force: true });
+  assert.ok(await subject.evaluate((field) => field !== document.activeElement));
   await close();
   // With the answer the question holds no more.
   await page.getByRole('alertdialog').waitFor({ state: 'detached' });
-  assert.equal(await dialog(page).getByLabel('Subject').inputValue(), 'Blue jacket');
+  assert.equal(await subject.inputValue(), 'Blue jacket');
 
   // It goes with the form, too.
   gateway.answer({ method: 'POST', path, late: 4000 });

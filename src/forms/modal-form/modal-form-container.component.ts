@@ -1,5 +1,14 @@
 import { AsyncPipe } from '@angular/common';
-import { ChangeDetectorRef, Component, type ComponentRef, DestroyRef, Input, type OnInit, inject } from '@angular/core';
+import {
+  ChangeDetectorRef,
+  Component,
+  type ComponentRef,
+  DestroyRef,
+  Input,
+  type OnInit,
+  inject,
+  signal,
+} from '@angular/core';
 import { EMPTY, type Observable, ReplaySubject, combineLatest, debounceTime, of, switchMap, take } from 'rxjs';
 import { hasStandaloneComponent } from '@core/lib/has-standalone-component';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -64,7 +73,7 @@ const SUBMITTING_KEYS = ['', 'done', 'enter', 'go', 'send'];
           <qor-button
             [color]="look[button.type].color"
             [fill]="look[button.type].fill"
-            [isLoading]="button.type === 'submit' && (isLoading$ | async) === true"
+            [isLoading]="button.type === 'submit' && isSaving()"
             (click)="press(button)"
             >{{ button.label$ | async }}</qor-button
           >
@@ -89,9 +98,19 @@ const SUBMITTING_KEYS = ['', 'done', 'enter', 'go', 'send'];
     :host(.with-margin) {
       margin: var(--qor-space-4);
     }
+
+    /* What somebody still changed would go with the dialog. Its buttons keep the focus. */
+    :host(.saving) {
+      pointer-events: none;
+
+      ::ng-deep qor-modal-form-footer {
+        pointer-events: auto;
+      }
+    }
   `,
   host: {
     '[class.custom]': 'options.useCustomLayout',
+    '[class.saving]': 'isSaving()',
     '[class.with-margin]': 'isTouch && !options.useCustomLayout',
     '(keydown.enter)': 'submitOnEnter($event)',
   },
@@ -109,6 +128,7 @@ export class ModalFormContainerComponent extends ModalFormContentComponent imple
   protected readonly look = this.isTouch ? TOUCH_LOOK : BROWSER_LOOK;
   protected readonly formRef$ = new ReplaySubject<ComponentRef<ModalForm>>(1);
   protected buttons: readonly ModalFormButton[] = [];
+  protected readonly isSaving = signal(false);
 
   readonly missingFiles = inject(MODAL_FORM_PROPERTIES, { optional: true })?.missingFiles;
 
@@ -122,6 +142,9 @@ export class ModalFormContainerComponent extends ModalFormContentComponent imple
     this.buttons =
       this.isTouch && submitButtons.length > 1 ? buttons.filter((button) => button !== submitButtons[0]) : buttons;
 
+    this.isLoading$
+      .pipe(takeUntilDestroyed({ destroyRef: this.destroyRef }))
+      .subscribe((isLoading) => this.isSaving.set(isLoading));
     combineLatest([this.formRef$, defaults$])
       .pipe(debounceTime(0), takeUntilDestroyed({ destroyRef: this.destroyRef }))
       .subscribe(([{ instance, injector }, values]) => {
