@@ -22,6 +22,7 @@ import { type DraftConfirmOptions, DraftConfirmService } from '@core/platform/dr
 import { ToastService } from '@core/platform/toast.service';
 import { BaseFormComponent } from '@forms/form-base/base-form.component';
 import { confirmMissingFiles } from '@forms/modal-form/confirm-missing-files';
+import { LoadingService } from '@kit/loading/loading.service';
 import { DraftsApiService } from '../drafts/drafts-api.service';
 import type { BaseDraftEntityWithPermissions } from '../records/base-draft-entity-with-permissions';
 import { Draft } from '../records/draft';
@@ -40,6 +41,7 @@ export abstract class BaseDraftFormComponent<T extends BaseDraftEntityWithPermis
   private readonly confirmService = inject(ConfirmService);
   private readonly toasts = inject(ToastService);
   private readonly translations = inject(TranslocoService);
+  private readonly loading = inject(LoadingService);
   private readonly tellFailure = tellsFailures();
   protected readonly ownDestroyRef = inject(DestroyRef);
   private readonly dialog = inject(MODAL_CONTENT_ELEMENT_REF, { optional: true });
@@ -64,9 +66,9 @@ export abstract class BaseDraftFormComponent<T extends BaseDraftEntityWithPermis
         const draft = new Draft({ id: payload.draft_id, reference_type, payload, custom_id: customId });
         const ask = () => this.draftConfirm.saveOrOpenDraftDialog(this.formDraftOptions, draft);
         if (!draft.id) return ask();
-        return this.updateDraft(draft).pipe(
-          catchError((error: unknown) => (isGone(error) ? ask() : throwError(() => error))),
-        );
+        return this.loading
+          .withLoading(this.updateDraft(draft))
+          .pipe(catchError((error: unknown) => (isGone(error) ? ask() : throwError(() => error))));
       }),
       catchError((error: unknown) => {
         this.tellFailure(error);
