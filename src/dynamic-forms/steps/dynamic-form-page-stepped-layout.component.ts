@@ -150,6 +150,7 @@ export type FormSubmitConfirm = (value: DynamicFormData) => Observable<boolean>;
 
     .buttons {
       display: flex;
+      flex-wrap: wrap;
       gap: var(--qor-space-2);
       margin-block-start: var(--qor-space-2);
 
@@ -158,8 +159,9 @@ export type FormSubmitConfirm = (value: DynamicFormData) => Observable<boolean>;
       }
     }
 
+    /* Large texts stand below each other. */
     .buttons > * {
-      flex: 1;
+      flex: 1 1 7rem;
       min-width: 0;
     }
   `,
