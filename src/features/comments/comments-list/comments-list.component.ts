@@ -1,9 +1,11 @@
-import { Component, DestroyRef, computed, effect, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, DestroyRef, computed, effect, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, type Params, Router } from '@angular/router';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { map, tap } from 'rxjs';
+import { isGone } from '@core/errors/is-gone';
 import { tellsFailures } from '@core/errors/tells-failures';
+import { FailureNavigationService } from '@core/http/failure-navigation.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import {
   noModifier,
@@ -146,6 +148,7 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
   private readonly tellFailure = tellsFailures();
   private readonly auth = inject(AuthService);
   private readonly unsentTexts = inject(UnsentTextsService);
+  private readonly failureNavigation = inject(FailureNavigationService);
 
   readonly model = input.required<CommentClass<C>>();
   readonly commentsApiService = input.required<BaseCommentsApiService<C>>();
@@ -178,6 +181,9 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
     computation: () => false,
   });
 
+  /** Most likely together with what they belong to. */
+  private readonly isMissing = signal(false);
+
   protected readonly loaded = keepLoaded({
     params: () => ({ parentId: this.parentId(), threadId: this.threadId(), comments: this.commentsApiService() }),
     // Whether what they belong to is still there is for its page to say.
@@ -189,6 +195,7 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
           return { comments: [...data].reverse(), hasOlder };
         }),
         tap((shown) => threadId || this.userViewComments.emit(shown.comments.map(({ id }) => id))),
+        tap({ next: () => this.isMissing.set(false), error: (error) => this.isMissing.set(isGone(error)) }),
       ),
   });
 
@@ -204,6 +211,10 @@ export class CommentsListComponent<C extends CommentOfParent = CommentOfParent> 
   constructor() {
     effect(() => {
       if (this.linkedThreadId()) this.removeThreadFromAddress();
+    });
+    // The page looks again, and leads away from what is gone.
+    effect(() => {
+      if (this.isMissing()) this.failureNavigation.missed$.next();
     });
   }
 
