@@ -16,7 +16,8 @@ async function say(page: Page, text: string): Promise<void> {
 journey('answers appear where they belong, and nothing else moves', { signedIn: 'bob' }, async (stage) => {
   const { page, gateway, open } = stage;
   gateway.put('post-comments', 900, {
-    ...{ post_id: 14, parent_id: null, member_id: 343, is_visible: true, content: 'The very first' },
+    // Its author is no longer in the club.
+    ...{ post_id: 14, parent_id: null, member_id: 0, is_visible: true, content: 'The very first' },
     created_at: '2020-01-01 10:00:00',
   });
   await open(`${BOARDS}/9/posts/14#comments`);
@@ -27,6 +28,7 @@ journey('answers appear where they belong, and nothing else moves', { signedIn: 
   await visible(page, 'Try again').tap();
   await sees(page, 'The very first');
   assert.equal(await comments(page).count(), 6);
+  await comments(page).first().getByRole('button', { name: 'Reply: 1/1/2020 10:00', exact: true }).waitFor();
 
   await editor(page).fill('Half a thought');
   const asked = comments(page).filter({ hasText: 'with a toilet' });

@@ -71,7 +71,7 @@ const asHtml = () => createDataGridOptions(withOutputFormat(OutputFormat.html));
     >
       @let when = comment.created_at | fancyDate: 'wiseDateTime';
       <!-- Each comment has the same buttons. -->
-      @let ofComment = ': ' + content.name() + ', ' + when;
+      @let ofComment = ': ' + (content.name() ? content.name() + ', ' : '') + when;
       <div class="actions">
         <span class="action"
           >{{ when }}

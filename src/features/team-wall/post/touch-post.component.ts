@@ -49,7 +49,8 @@ import { VersatilePostComponent } from './versatile-post.component';
     @if (shownPost(); as post) {
       @let isFolded = isSearchVariant && !isOpen();
       <!-- A wall has many posts, and the same buttons in each. -->
-      @let ofPost = ': ' + (post.title || post.author?.name + ', ' + (post.created_at | fancyDate: 'fancyDateTime'));
+      @let ofAuthor = post.author?.name ? post.author?.name + ', ' : '';
+      @let ofPost = ': ' + (post.title || ofAuthor + (post.created_at | fancyDate: 'fancyDateTime'));
       <article [class.card]="!isDetailPage" [class.ion-activatable]="!isDetailPage" [class.is-unread]="post.isUnread">
         <header>
           <qor-member-author-item
