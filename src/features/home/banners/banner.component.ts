@@ -16,12 +16,12 @@ type ShownBanner = Banner | (Pick<Banner, 'image_id' | 'placement'> & Partial<Ba
         <div [class]="'banner banner--' + (banner.placement ?? 'unknown')">
           @if ((banner | isBannerInstance) && banner.click_url) {
             <a
-              [attr.aria-label]="banner.title || null"
               [href]="banner.click_url"
               [target]="banner.openInNewWindow ? '_blank' : '_self'"
               [title]="banner.title ?? ''"
             >
-              <ng-container [ngTemplateOutlet]="picture" />
+              <!-- The title is the name of the link, where there is one. -->
+              <span [attr.aria-hidden]="!!banner.title || null"><ng-container [ngTemplateOutlet]="picture" /></span>
             </a>
           } @else {
             <ng-container [ngTemplateOutlet]="picture" />

@@ -176,9 +176,9 @@ export class GalleryContentComponent {
       .subscribe({ error: (error: unknown) => this.errorHandler.handleError(error) });
   }
 
-  /** Who listens hears the pictures alone. */
+  /** Who listens hears the pictures alone, and what a notice says. */
   private setPageInert(isInert: boolean): void {
-    this.document.querySelector('ion-app')?.toggleAttribute('inert', isInert);
+    this.document.querySelector('ion-router-outlet')?.toggleAttribute('inert', isInert);
   }
 
   private leave(): void {
