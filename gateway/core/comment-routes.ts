@@ -112,11 +112,11 @@ function textOf(context: Context): string {
   return text;
 }
 
-const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
+const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
 
 function asHtml(text: string): string {
   return text
-    .replace(/[&<>"]/g, (character) => ENTITIES[character])
-    .replace(/https?:\/\/[^\s<]+[^\s<.,;:!?)]/g, (address) => `<a href="${address}">${address}</a>`)
+    .replace(/[&<>]/g, (character) => ENTITIES[character])
+    .replace(/https?:\/\/[^\s<"]+[^\s<".,;:!?)]/g, (address) => `<a href="${address}">${address}</a>`)
     .replace(/\n/g, '<br>');
 }
