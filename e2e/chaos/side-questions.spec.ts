@@ -38,7 +38,7 @@ const PAGES: Partial<Record<Person, readonly Page[]>> = {
   bob: [
     ['/in-club/boards/drafts/posts', 'drafts', 'Continue'],
     [`${PROFILE}/payments`, 'payments\\?', 'days overdue'],
-    [`${PROFILE}/payments/58`, 'payments/58\\?', 'Pay now'],
+    [`${PROFILE}/payments/58`, 'payments/58\\?|money-accounts', 'Pay now'],
     [`${PROFILE}/member-accounts`, 'member-accounts\\?', 'Camp savings'],
     [`${PROFILE}/member-accounts/1`, 'member-accounts\\?|member-account-transactions', 'Camp savings'],
   ],
