@@ -25,7 +25,7 @@ journey('a swipe back leaves a page, but no form with words', { signedIn: 'bob',
   assert.deepEqual(await field.boundingBox(), place);
   assert.equal(await field.innerText(), 'Left back.');
 
-  // Words that were given up hold no other page.
+  // Words that stay behind hold no other page.
   await page.getByRole('tab', { name: 'Events' }).tap();
   await sees(page, 'Are you sure to leave the page?');
   await tap(page, 'OK');
@@ -36,6 +36,12 @@ journey('a swipe back leaves a page, but no form with words', { signedIn: 'bob',
     await swipeBack(page);
     assert.match(page.url(), /events$/);
   });
+
+  // They still stand on their own, and hold it.
+  await page.getByRole('tab').last().tap();
+  await field.waitFor();
+  await tap(page, 'Back');
+  await sees(page, 'Are you sure to leave the page?');
 });
 
 journey('what is looked for stands beside the magnifying glass', IPHONE, async ({ page, open }) => {

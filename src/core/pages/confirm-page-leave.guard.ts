@@ -12,7 +12,7 @@ export const confirmPageLeaveGuard: CanDeactivateFn<unknown> = () => {
   return inject(PageLeaveService)
     .confirm()
     .pipe(
-      tap(() => forms.giveUpPages()),
+      tap(() => forms.leavePage()),
       map(() => true),
       defaultIfEmpty(false),
       catchError(() => of(false)),

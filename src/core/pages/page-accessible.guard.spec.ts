@@ -17,7 +17,7 @@ class PageComponent {}
 const PAYMENTS = { id: 'payments', relativePath: 'in-club/payments' };
 const isAvailable$ = new BehaviorSubject(true);
 const toasts = { error: vi.fn() };
-const forms = { canDeactivate: vi.fn(() => true), giveUpPages: vi.fn() };
+const forms = { canDeactivate: vi.fn(() => true), leavePage: vi.fn() };
 const confirm = vi.fn<() => Observable<void>>();
 
 async function setUp() {

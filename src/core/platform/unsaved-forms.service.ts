@@ -5,9 +5,6 @@ export abstract class UnsavedFormsService {
   /** The same of all forms, without disturbing whoever is typing. */
   abstract hasInput(): boolean;
   abstract touchedForms(): readonly object[];
-  /**
-   * Whoever leaves a page has given up what was typed there. The page may stay alive in its tab: nobody is asked about the same
-   * words again.
-   */
-  abstract giveUpPages(): void;
+  /** The page may stay alive in its tab. Its words then hold nobody elsewhere, and are asked about again where they stand. */
+  abstract leavePage(): void;
 }

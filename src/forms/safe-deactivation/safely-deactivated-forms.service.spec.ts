@@ -6,15 +6,13 @@ import { SafelyDeactivatedFormsService } from './safely-deactivated-forms.servic
 
 describe('SafelyDeactivatedFormsService', () => {
   let navigation: Partial<Navigation> | null = null;
+  const router = { url: '/profile', currentNavigation: () => navigation };
   let forms: SafelyDeactivatedFormsService;
 
   beforeEach(() => {
     navigation = null;
     TestBed.configureTestingModule({
-      providers: [
-        SafelyDeactivatedFormsService,
-        { provide: Router, useValue: { currentNavigation: () => navigation } },
-      ],
+      providers: [SafelyDeactivatedFormsService, { provide: Router, useValue: router }],
     });
     forms = TestBed.inject(SafelyDeactivatedFormsService);
   });
@@ -36,16 +34,17 @@ describe('SafelyDeactivatedFormsService', () => {
     expect(forms.canDeactivate()).toBe(true);
   });
 
-  it('asks once about the words of a page, and again when somebody goes on typing there', () => {
-    const { form } = register(null, true);
-    form.markAsDirty();
-    forms.giveUpPages();
+  it('asks about the words of a page nowhere else, and of a dialog everywhere', () => {
+    register(null, true);
+    forms.leavePage();
+    router.url = '/events';
     expect([forms.canDeactivate(), forms.hasInput()]).toEqual([true, false]);
-    form.markAsTouched();
-    expect(forms.canDeactivate()).toBe(false);
+    router.url = '/profile?tab=data';
+    expect([forms.canDeactivate(), forms.hasInput()]).toEqual([false, true]);
 
     register('dialog', true);
-    forms.giveUpPages();
+    forms.leavePage();
+    router.url = '/events';
     expect(forms.canDeactivate()).toBe(false);
   });
 

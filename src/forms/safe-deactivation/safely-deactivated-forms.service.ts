@@ -11,6 +11,8 @@ export class SafelyDeactivatedFormsService extends UnsavedFormsService implement
   private readonly router = inject(Router);
   private readonly document = inject(DOCUMENT);
   private readonly forms = new Set<SafelyDeactivatedForm>();
+  /** Forms with words on pages that somebody has left, by the address of the page. */
+  private readonly left = new Map<SafelyDeactivatedForm, string>();
 
   registerForm(form: SafelyDeactivatedForm): void {
     this.forms.add(form);
@@ -18,6 +20,7 @@ export class SafelyDeactivatedFormsService extends UnsavedFormsService implement
 
   unregisterForm(form: SafelyDeactivatedForm): void {
     this.forms.delete(form);
+    this.left.delete(form);
   }
 
   canDeactivate(formId?: string): boolean {
@@ -30,20 +33,16 @@ export class SafelyDeactivatedFormsService extends UnsavedFormsService implement
   hasInput(): boolean {
     // What is being typed may reach its form only when the field is left.
     if (this.forms.size && focusedField(this.document)) return true;
-    return [...this.forms].some(({ form }) => !!form && (form.touched || form.dirty));
+    return this.formsHere().some(({ form }) => !!form && (form.touched || form.dirty));
   }
 
   touchedForms(): readonly SafelyDeactivatedForm[] {
-    return [...this.forms].filter(({ form }) => form?.touched);
+    return this.formsHere().filter(({ form }) => form?.touched);
   }
 
-  /** Dialogs stay, with their words. */
-  giveUpPages(): void {
-    for (const form of this.forms) {
-      if (form.getId?.()) continue;
-      form.form?.markAsUntouched();
-      form.form?.markAsPristine();
-    }
+  /** Dialogs come along. */
+  leavePage(): void {
+    for (const form of this.touchedForms()) if (!form.getId?.()) this.left.set(form, this.page);
   }
 
   getFormComponent(formId?: string): SafelyDeactivatedForm | null {
@@ -60,5 +59,13 @@ export class SafelyDeactivatedFormsService extends UnsavedFormsService implement
 
   ngOnDestroy(): void {
     this.forms.clear();
+  }
+
+  private get page(): string {
+    return this.router.url.replace(/[?#].*/, '');
+  }
+
+  private formsHere(): readonly SafelyDeactivatedForm[] {
+    return [...this.forms].filter((form) => !this.left.has(form) || this.left.get(form) === this.page);
   }
 }
