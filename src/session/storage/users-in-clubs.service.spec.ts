@@ -74,9 +74,9 @@ describe('UsersInClubsService', () => {
     expect(after.users).toEqual(before.users);
   });
 
-  it('finds a club without logins anew, but not by an invitation, which knows no gateway', async () => {
+  it('learns from a code at which gateway a club lives that an invitation has paired', async () => {
     const { service } = setUp();
-    for (const environmentType of [undefined, 'production', 'staging', undefined])
+    for (const environmentType of [undefined, 'staging', 'production'])
       await firstValueFrom(service.storeUsedClub$(new UsedClub({ club: CLUB, apiEnvironment: { environmentType } })));
     const [paired] = await firstValueFrom(service.loadStoredUsedClubs$());
     expect(paired.apiEnvironment.environmentType).toBe('staging');

@@ -3,6 +3,7 @@ import { type Observable, map } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
 import type { AuthTokenKind } from '@core/platform/auth-tokens-storage';
 import type { Club } from '@core/records/club';
+import { ApiEnvironment } from '@session/records/api-environment';
 import { LegacyStoredClub } from '@session/records/legacy-stored-club';
 import { toStoredUser } from '@session/records/to-stored-user';
 import { toUserInClub } from '@session/records/to-user-in-club';
@@ -109,14 +110,14 @@ export class UsersInClubsService {
 
   /**
    * Pairs a club and gives it as the phone has it. A web address, a code or an invitation can say anything of a club that is
-   * here already: it stays as it is, and its logins go on at their gateway. Without logins it follows the gateway that has just
-   * answered for it, since the club may have left the one before. An invitation names no gateway.
+   * here already: it stays as it is, and its logins go on at their gateway. Only a club without logins whose gateway nobody has
+   * named yet, as after an invitation, has nothing to keep.
    */
   storeUsedClub$(usedClub: UsedClub): Observable<UsedClub> {
-    const { club, apiEnvironment } = usedClub;
+    const { club } = usedClub;
     return this.clubs.change$((clubs) => {
       const known = clubs.get(club.uuid);
-      if (known && (Object.keys(known.users).length || !apiEnvironment.environmentType))
+      if (known && hasSomethingToKeep(known))
         return new UsedClub({ ...known, club: { ...club, ...(known.club as Partial<Club>) } });
       clubs.set(club.uuid, toClubEntry(usedClub, {}));
       return usedClub;
@@ -177,3 +178,6 @@ export class UsersInClubsService {
     this.errorHandler.handleError(new DebugError(`[ClubManager]: ${problem}`, { userInClubId, isStored, clubStorage }));
   }
 }
+
+const hasSomethingToKeep = ({ apiEnvironment, users }: StoredClubEntry): boolean =>
+  !!new ApiEnvironment(apiEnvironment).environmentType || Object.keys(users).length > 0;
