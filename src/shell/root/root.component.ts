@@ -1,5 +1,6 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { injectLater } from '@core/lib/inject-later';
+import { isIos } from '@core/lib/is-ios';
 import { keepPagesBeneathLayers } from '@kit/overlay/back-button';
 import { SecondTapService } from '@kit/overlay/second-tap.service';
 import { wearColorsOfOpener } from '@kit/overlay/wear-colors-of-opener';
@@ -33,7 +34,7 @@ export class RootComponent implements OnInit {
     wearColorsOfOpener();
     openLinksOutside();
     holdUnsavedPages();
-    keepFieldInSight();
+    if (isIos()) keepFieldInSight();
   }
 
   /** The first page is on its way; without it the user would look at an empty screen. */
