@@ -40,6 +40,7 @@ const AMOUNTS: [text: string, value: number | null][] = [
   ['20 25', NaN],
   ['1O0', NaN],
   ['about ten', NaN],
+  ['minus 10', NaN],
   ['1.234.50', NaN],
   ['12,5.', NaN],
   ['12.5.0', NaN],

@@ -5,7 +5,7 @@ const PLAIN = /^-?(?=.*\d)\d*[.,]?\d*$/;
 const PARTED = /^-?[1-9]\d{0,2}([.,'’ ])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]\d*)?$/;
 
 /** Around the number: "£45", "CHF 50", "1 234 Kč", "1500,-". Between digits it would be the decimal mark: "12€50". */
-const CURRENCY = /(?<!\d\s*)\p{Sc}|\p{Sc}(?!\s*\d)|^\p{L}+\.?\s|\s\p{L}+\.?$/gu;
+const CURRENCY = /(?<!\d\s*)\p{Sc}|\p{Sc}(?!\s*\d)|^(?:\p{Lu}{3}|Fr\.)\s|\s\p{L}+\.?$/gu;
 const NO_PENCE = /[.,][-–—]{1,2}$/;
 
 const MINUS = /^[-−–]\s*/;
