@@ -1,9 +1,10 @@
 /**
- * Takes the user to the topmost message in a form: into its field where there is one, else to the message itself. On a
- * slow phone messages are drawn a moment after the check; whoever has gone on typing by then is left alone.
+ * Takes the user to the topmost message that can be seen in a form: into its field where there is one, else to the
+ * message itself. On a slow phone messages are drawn a moment after the check; whoever has gone on typing by then is left
+ * alone.
  */
 export function focusFirstWrongField(form: HTMLElement, patience = 1000, focused = document.activeElement): void {
-  const message = form.querySelector('qor-form-control-errors');
+  const message = [...form.querySelectorAll('qor-form-control-errors')].find(canBeSeen);
   const field = message && findFieldOf(message);
   if (field) {
     field.focus();
@@ -35,9 +36,12 @@ function findFocusable(root: ParentNode): HTMLElement | null {
   for (const element of [...wrong, ...all]) {
     // An editor of rich text takes the focus without a tab index.
     const isFocusable = element.tabIndex >= 0 || element.matches('[contenteditable=true]');
-    if (isFocusable && !element.matches(':disabled') && element.checkVisibility?.() !== false) return element;
+    if (isFocusable && !element.matches(':disabled') && canBeSeen(element)) return element;
     const inner = element.shadowRoot && findFocusable(element.shadowRoot);
     if (inner) return inner;
   }
   return null;
 }
+
+/** The steps of a form that aren't shown keep their room, and their messages. */
+const canBeSeen = (element: Element): boolean => element.checkVisibility?.({ visibilityProperty: true }) !== false;
