@@ -9,15 +9,12 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
   selector: 'qor-form-optional-item',
   imports: [IconComponent, ListHeadingComponent, TranslocoPipe],
   template: `
+    @let remove = 'shared/actions.remove.val' | transloco;
     @if (isBrowser) {
       <div class="removable-item-header">
         <h2>{{ title() }}</h2>
         @if (isRemovable()) {
-          <button
-            type="button"
-            [attr.aria-label]="'shared/actions.remove.val' | transloco"
-            (click)="removeClick.emit()"
-          >
+          <button type="button" [attr.aria-label]="remove + ': ' + title()" (click)="removeClick.emit()">
             <qor-icon icon="close" width="14px" />
           </button>
         }
@@ -26,7 +23,9 @@ import { injectIsBrowser } from '@kit/versatile/inject-is-browser';
       <div class="note">
         <qor-list-heading>{{ title() }}</qor-list-heading>
         @if (isRemovable()) {
-          <button type="button" (click)="removeClick.emit()">{{ 'shared/actions.remove.val' | transloco }}</button>
+          <button type="button" [attr.aria-label]="remove + ': ' + title()" (click)="removeClick.emit()">
+            {{ remove }}
+          </button>
         }
       </div>
     }

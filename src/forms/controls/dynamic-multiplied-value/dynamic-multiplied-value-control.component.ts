@@ -53,7 +53,8 @@ const FOCUS_DELAY = 100;
         (ionReorderEnd)="handleReorder($event)"
       >
         @for (row of rows(); track row) {
-          <div class="row">
+          @let name = [label, $index + 1].join(' ');
+          <div class="row" role="group" [attr.aria-label]="name">
             <div class="control">
               <ng-container [qorDynamicControl]="rowConfiguration()" [qorDynamicControlName]="$index" />
             </div>
@@ -62,7 +63,7 @@ const FOCUS_DELAY = 100;
                 qorAtom="medium"
                 iconName="close"
                 size="14px"
-                [attr.aria-label]="'shared/actions.remove.val' | transloco"
+                [attr.aria-label]="('shared/actions.remove.val' | transloco) + ': ' + name"
                 (click)="handleRemoveControlClick($index)"
               />
             }

@@ -40,19 +40,20 @@ import { WrittenNumber } from './written-number';
           (ionBlur)="clarify($event.target)"
         />
         @if (showUiStepper) {
+          @let ofField = label ? ': ' + label : '';
           <div class="stepper" [class.disabled]="isDisabled$ | async">
             <qor-icon-button
               qorAtom="secondary"
               iconName="minus-wide"
               size="15px"
-              [attr.aria-label]="'shared.forms/controls.number.actions.decrease.val' | transloco"
+              [attr.aria-label]="('shared.forms/controls.number.actions.decrease.val' | transloco) + ofField"
               (click)="handleDecrease()"
             />
             <qor-icon-button
               qorAtom="secondary"
               iconName="add"
               size="15px"
-              [attr.aria-label]="'shared.forms/controls.number.actions.increase.val' | transloco"
+              [attr.aria-label]="('shared.forms/controls.number.actions.increase.val' | transloco) + ofField"
               (click)="handleIncrease()"
             />
           </div>

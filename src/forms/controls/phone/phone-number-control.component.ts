@@ -33,7 +33,9 @@ import { BaseVersatilePhoneNumberControl } from './base-versatile-phone-number-c
           type="button"
           class="dial-code"
           aria-haspopup="dialog"
-          [attr.aria-label]="('shared.forms/labels.dial_code.val' | transloco) + ' ' + (dialCode ?? '')"
+          [attr.aria-label]="
+            ('shared.forms/labels.dial_code.val' | transloco) + ' ' + (dialCode ?? '') + (label ? ': ' + label : '')
+          "
           [class.dimmed]="isDisabled"
           [disabled]="isDisabled || !!dialCodeRestriction"
           (click)="chooseDialCode()"

@@ -61,7 +61,7 @@ const NO_SEARCH: IconSearchResult = { searchText: null, icons: [] };
         @if (!isDisabled && (iconId || searchText())) {
           <button
             type="button"
-            [attr.aria-label]="'shared/actions.clear.val' | transloco"
+            [attr.aria-label]="('shared/actions.clear.val' | transloco) + (label ? ': ' + label : '')"
             (click)="handleClearInputClick()"
           >
             <qor-icon icon="clear" width="12px" />
