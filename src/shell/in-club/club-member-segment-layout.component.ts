@@ -1,4 +1,5 @@
 import { type AfterViewInit, Component, EnvironmentInjector, type OnDestroy, inject, viewChild } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
@@ -146,6 +147,7 @@ import { RouterTabsComponent } from './router-tabs.component';
   `,
 })
 export class ClubMemberSegmentLayoutComponent implements AfterViewInit, OnDestroy {
+  private readonly router = inject(Router);
   private readonly segmentsActions = inject(SegmentsActionsService);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
   private readonly injector = inject(EnvironmentInjector);
@@ -179,6 +181,8 @@ export class ClubMemberSegmentLayoutComponent implements AfterViewInit, OnDestro
 
   protected handleDoubleClick(pageId: string): void {
     if (pageId !== PROFILE_SETTINGS_PAGES.profileSettings.id) return;
+    // The first tap may still be asking whether to leave the page.
+    this.router.currentNavigation()?.abort();
     this.segmentsActions.switchMemberOrClub(this.outlet?.nativeEl);
   }
 
