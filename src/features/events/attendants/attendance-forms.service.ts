@@ -1,7 +1,8 @@
 import { Injectable, NgModule, inject } from '@angular/core';
-import { type Observable, defer, of, switchMap } from 'rxjs';
+import { type Observable, defer, of, switchMap, takeUntil } from 'rxjs';
 import type { ModalFormOptions } from '@forms/modal-form/modal-form-options';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { nextPage } from '../next-page';
 import type { EventAttendance } from '../records/event-attendance';
 import type { EventAttendanceRole } from './event-attendance-role';
 
@@ -21,10 +22,12 @@ export type AttendanceFormOptions<Result> = Pick<
 @Injectable()
 export class AttendanceFormsService {
   private readonly modalForms = inject(ModalFormService);
+  private readonly nextPage$ = nextPage();
 
   open<Result>(request: AttendanceFormOptions<Result>): Observable<Result> {
     const { role, title, excludedMemberIds, knownAttendances = [], ...options } = request;
     return defer(() => import('./attendance-append-form.component')).pipe(
+      takeUntil(this.nextPage$),
       switchMap(({ AttendanceAppendFormComponent: standaloneComponent }) =>
         this.modalForms.create$<EventAttendance, Result>({
           ...options,

@@ -1,6 +1,6 @@
 import { Injectable, NgModule, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, switchMap, tap } from 'rxjs';
+import { type Observable, defer, switchMap, takeUntil, tap } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { ConfirmService } from '@core/platform/confirm.service';
@@ -14,6 +14,7 @@ import { EventsApiService } from '../api/events-api.service';
 import { ManagementEventsApiService } from '../api/management-events-api.service';
 import { entriesOf } from '../attendance/entries-of';
 import { EventsActionsService } from '../events-actions.service';
+import { nextPage } from '../next-page';
 import { Event } from '../records/event';
 import { EventAttendance } from '../records/event-attendance';
 import type { FilledSheet } from '../sheet/event-attendance-form.component';
@@ -56,10 +57,12 @@ export class EventsModalFormsService {
   private readonly actions = inject(EventsActionsService);
   private readonly translations = inject(TranslocoService);
   private readonly tellFailure = tellsFailures();
+  private readonly nextPage$ = nextPage();
 
   /** The sheet of a training. */
   openManageAttendanceModal(event: Event, presentingElement?: HTMLElement): Observable<void> {
     return defer(() => import('../sheet/event-attendance-form.component')).pipe(
+      takeUntil(this.nextPage$),
       switchMap(({ EventAttendanceFormComponent: standaloneComponent }) =>
         this.modalForms.create$<FilledSheet, void>({
           modalTitle$: this.translations.selectTranslate('shared/labels.attendance.val'),
@@ -100,6 +103,7 @@ export class EventsModalFormsService {
 
   openUpdateAgendaForm(event: Event, presentingElement?: HTMLElement): Observable<Event[]> {
     return defer(() => import('./simple-notice-update-form.component')).pipe(
+      takeUntil(this.nextPage$),
       switchMap(({ SimpleNoticeUpdateFormComponent: standaloneComponent }) =>
         this.modalForms.create$<string, Event[]>({
           modalTitle$: this.translations.selectTranslate('modules.events/labels.event_agenda.val'),

@@ -1,8 +1,8 @@
 import { Injectable, Injector, NgModule, inject } from '@angular/core';
-import { NavigationEnd, NavigationStart, Router } from '@angular/router';
-import { type Observable, ReplaySubject, defer, filter, from, map, switchMap, take, takeUntil, tap } from 'rxjs';
+import { type Observable, ReplaySubject, defer, from, map, switchMap, take, takeUntil, tap } from 'rxjs';
 import { type DrawerHandle, DrawerService } from '@core/platform/drawer.service';
 import type { Team } from '@features/teams/records/team';
+import { nextPage } from '../next-page';
 import type { CalendarDay } from './calendar-day';
 
 export interface DailyEventsListOptions {
@@ -16,7 +16,7 @@ export interface DailyEventsListOptions {
 export class EventsModalService {
   private readonly drawers = inject(DrawerService);
   private readonly injector = inject(Injector);
-  private readonly router = inject(Router);
+  private readonly nextPage$ = nextPage();
 
   /** All events of a day, in a sheet. Whoever goes on leaves it behind, also before it stands. */
   openDailyEventsList({ calendarDay, teamData, createEvent }: DailyEventsListOptions): Observable<void> {
@@ -25,19 +25,14 @@ export class EventsModalService {
       switchMap(({ afterClose$ }) => afterClose$),
       take(1),
     );
-    const goesOn$ = this.router.events.pipe(
-      filter((event) => event instanceof NavigationStart || event instanceof NavigationEnd),
-      takeUntil(closed$),
-      take(1),
-    );
     const close = (): void => void sheet$.subscribe((sheet) => sheet.close());
     const closeAndCreate = (): void => {
       closed$.subscribe(createEvent);
       close();
     };
-    goesOn$.subscribe(close);
+    this.nextPage$.pipe(takeUntil(closed$)).subscribe(close);
     return defer(() => from(import('./daily-events-list-modal-content.component'))).pipe(
-      takeUntil(goesOn$),
+      takeUntil(this.nextPage$),
       switchMap(({ DailyEventsListModalContentComponent: component }) =>
         this.drawers.create$({
           content: { component, componentParams: { calendarDay, teamData, createEvent: closeAndCreate } },
