@@ -2,16 +2,18 @@ import { Directive, ElementRef, LOCALE_ID, computed, inject, input, linkedSignal
 import { toSignal } from '@angular/core/rxjs-interop';
 import { addMonths } from 'date-fns/addMonths';
 import { endOfMonth } from 'date-fns/endOfMonth';
+import { isEqual } from 'date-fns/isEqual';
 import { max } from 'date-fns/max';
 import { min } from 'date-fns/min';
 import { startOfMonth } from 'date-fns/startOfMonth';
+import { startOfToday } from 'date-fns/startOfToday';
 import { type Observable, filter, map, merge, mergeMap, startWith, switchMap, tap } from 'rxjs';
 import type { RequestOptions } from '@core/api/request-options';
 import { changeRecord } from '@core/entity/change-record';
 import { byId } from '@core/lib/by-id';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { whenIdle$ } from '@core/lib/when-idle';
-import { returnsTo } from '@core/platform/app-returns';
+import { appReturns, returnsTo } from '@core/platform/app-returns';
 import { NewDayService } from '@core/platform/new-day.service';
 import type { DataGridFilter } from '@core/query/data-grid-filter';
 import type { DataGridOptions } from '@core/query/data-grid-options';
@@ -63,8 +65,16 @@ export abstract class EventsOverviewBaseComponent {
     ),
     { requireSync: true },
   );
-  /** Begins anew each day: on the first of a month nobody looks for today in the last one. */
-  protected readonly calendarDate = linkedSignal(() => startOfMonth(this.fitToDate() ?? this.today()));
+  /** The day on which the user came to the app, or came back to it. */
+  private readonly visitDay = toSignal(
+    appReturns().pipe(
+      startWith(null),
+      map(() => startOfToday()),
+    ),
+    { requireSync: true, equal: isEqual },
+  );
+  /** Begins anew for whoever comes back on another day. Whoever looks through the months at midnight goes on doing so. */
+  protected readonly calendarDate = linkedSignal(() => startOfMonth(this.fitToDate() ?? this.visitDay()));
   protected readonly month = computed(() => this.calendarDate().getMonth());
   protected readonly year = computed(() => this.calendarDate().getFullYear());
 
