@@ -20,7 +20,7 @@ import type { Event } from '../records/event';
         type="button"
         [attr.aria-busy]="isBusy() || null"
         [attr.aria-disabled]="isDisabled() || null"
-        [attr.aria-label]="[label(), event().name, event().range | dateRange: 'spoken'].join(', ')"
+        [attr.aria-label]="[label(), event().name, { from: event().range?.from } | dateRange: 'spoken'].join(', ')"
         [qorDropdownDisabled]="isDisabled()"
         [qorDropdownTitle]="'modules.events/presence_status.no_reaction.abbr' | transloco"
         [qorHoverDropdown]="items()"
@@ -66,7 +66,7 @@ import type { Event } from '../records/event';
   `,
 })
 export class AnswerButtonComponent {
-  /** Many such buttons stand on a page: to those who listen each names its own. */
+  /** Many such buttons stand on a page: to those who listen each names its own, with as little as tells it apart. */
   readonly event = input.required<Event>();
   readonly items = input<readonly DropdownItem[] | null>();
   /** What the member has answered, for those who can't see the icon. */
