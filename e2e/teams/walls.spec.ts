@@ -18,6 +18,7 @@ journey('own walls come first and tell live what is new', { signedIn: 'ann' }, a
 
   await open(WALLS);
   await hasCount('2');
+  await page.getByRole('link', { name: 'Under 13 girls Unread posts: 2' }).waitFor();
   const headings = await page.locator('qor-teams-list qor-list-heading').allInnerTexts();
   assert.deepEqual(headings, ['FC Riverside', 'My walls', 'Other walls']);
   await eventually(() => assert.equal(gateway.send(EMILY, 'new.board.post', { team_id: 5 }), 1));
