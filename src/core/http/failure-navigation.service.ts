@@ -1,7 +1,7 @@
 import type { HttpRequest } from '@angular/common/http';
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { type NavigationExtras, Router } from '@angular/router';
-import { type Observable, Subject } from 'rxjs';
+import { Subject } from 'rxjs';
 import { StorageProviderService } from '@core/api/storage-provider.service';
 import { PageLeaveService } from '@core/pages/page-leave.service';
 import { isChange } from './is-change';
@@ -48,11 +48,6 @@ export class FailureNavigationService {
 
   get currentUrl(): string {
     return this.router.url;
-  }
-
-  /** Counts as a form that is being saved while somebody listens. */
-  whileSaving<T>(save$: Observable<T>): Observable<T> {
-    return this.injector.get(PageLeaveService).whileSaving(save$);
   }
 
   open(path: string, extras: NavigationExtras = { replaceUrl: true }): void {
