@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { findBarriers } from '../lib/barriers.ts';
 import { type JourneyOptions, type Stage, journey } from '../lib/journey.ts';
+import { findNameless } from '../lib/nameless.ts';
 import { findMisfits } from './find-misfits.ts';
 
 /** Calls `look` at each screen, with its name. */
@@ -10,13 +11,20 @@ type Visit = (stage: Stage, look: (screen: string) => Promise<void>) => Promise<
 /** Tabs belong to no part of the page. */
 const IGNORED = ['region'];
 const WIDTHS = [320, 390];
+/** The number of days of a data check, and the links to a member's profiles elsewhere, still lack names. */
+const STILL_NAMELESS = /qor-personal-data-check-form|qor-member-contacts-list/;
 
-/** Goes through some of the app's screens, and looks at each for barriers, and for texts at twice their size that don't fit. */
+/**
+ * Goes through some of the app's screens, and looks at each for barriers, for what says too little to whoever listens, and
+ * for texts at twice their size that don't fit.
+ */
 export function walk(name: string, options: JourneyOptions, visit: Visit): void {
   journey(`everybody can use ${name}`, { timeout: 300_000, ...options }, async (stage) => {
     const findings: string[] = [];
     await visit(stage, async (screen) => {
       for (const barrier of await findBarriersInBothLights(stage.page)) findings.push(`${screen}, ${barrier}`);
+      for (const nameless of await findNameless(stage.page))
+        if (!STILL_NAMELESS.test(nameless)) findings.push(`${screen}, ${nameless}`);
       for (const misfit of await findMisfitsOfLargeTexts(stage.page)) findings.push(`${screen}, ${misfit}`);
     });
     assert.deepEqual(findings, []);

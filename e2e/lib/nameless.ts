@@ -20,9 +20,9 @@ export async function findNameless(page: Page, { mayRowsSoundAlike = false } = {
     if (ignored || !NAMED.includes(role?.value)) continue;
     const words = [name?.value, description?.value].filter(Boolean).join(', ');
     const isVague = BUTTONS.includes(role?.value) && OWN_WORDS.has(words.replace(/\d+/g, '').trim());
-    if (words && (mayRowsSoundAlike || !isVague)) continue;
+    if (name?.value && (mayRowsSoundAlike || !isVague)) continue;
     const button = `"${words}": ${await placeOf(session, backendDOMNodeId)}`;
-    if (!words) findings.add(`without a name: ${button}`);
+    if (!name?.value) findings.add(`without a name: ${button}`);
     else if (heard.has(button)) findings.add(`in several rows: ${button}`);
     heard.add(button);
   }
