@@ -1,8 +1,9 @@
 import { Injectable, NgModule, inject } from '@angular/core';
-import { type Observable, defer, of, switchMap, takeUntil } from 'rxjs';
+import { Router } from '@angular/router';
+import { type Observable, defer, of, switchMap } from 'rxjs';
+import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import type { ModalFormOptions } from '@forms/modal-form/modal-form-options';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
-import { nextPage } from '../next-page';
 import type { EventAttendance } from '../records/event-attendance';
 import type { EventAttendanceRole } from './event-attendance-role';
 
@@ -22,12 +23,12 @@ export type AttendanceFormOptions<Result> = Pick<
 @Injectable()
 export class AttendanceFormsService {
   private readonly modalForms = inject(ModalFormService);
-  private readonly nextPage$ = nextPage();
+  private readonly router = inject(Router);
 
   open<Result>(request: AttendanceFormOptions<Result>): Observable<Result> {
     const { role, title, excludedMemberIds, knownAttendances = [], ...options } = request;
     return defer(() => import('./attendance-append-form.component')).pipe(
-      takeUntil(this.nextPage$),
+      whileOnSamePage(this.router),
       switchMap(({ AttendanceAppendFormComponent: standaloneComponent }) =>
         this.modalForms.create$<EventAttendance, Result>({
           ...options,

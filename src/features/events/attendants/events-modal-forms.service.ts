@@ -1,8 +1,10 @@
 import { Injectable, NgModule, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, switchMap, takeUntil, tap } from 'rxjs';
+import { type Observable, defer, switchMap, tap } from 'rxjs';
 import { changeRecord } from '@core/entity/change-record';
 import { tellsFailures } from '@core/errors/tells-failures';
+import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { REFERENCE_TYPE } from '@core/values/reference-type';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
@@ -14,7 +16,6 @@ import { EventsApiService } from '../api/events-api.service';
 import { ManagementEventsApiService } from '../api/management-events-api.service';
 import { entriesOf } from '../attendance/entries-of';
 import { EventsActionsService } from '../events-actions.service';
-import { nextPage } from '../next-page';
 import { Event } from '../records/event';
 import { EventAttendance } from '../records/event-attendance';
 import type { FilledSheet } from '../sheet/event-attendance-form.component';
@@ -57,12 +58,12 @@ export class EventsModalFormsService {
   private readonly actions = inject(EventsActionsService);
   private readonly translations = inject(TranslocoService);
   private readonly tellFailure = tellsFailures();
-  private readonly nextPage$ = nextPage();
+  private readonly router = inject(Router);
 
   /** The sheet of a training. */
   openManageAttendanceModal(event: Event, presentingElement?: HTMLElement): Observable<void> {
     return defer(() => import('../sheet/event-attendance-form.component')).pipe(
-      takeUntil(this.nextPage$),
+      whileOnSamePage(this.router),
       switchMap(({ EventAttendanceFormComponent: standaloneComponent }) =>
         this.modalForms.create$<FilledSheet, void>({
           modalTitle$: this.translations.selectTranslate('shared/labels.attendance.val'),
@@ -103,7 +104,7 @@ export class EventsModalFormsService {
 
   openUpdateAgendaForm(event: Event, presentingElement?: HTMLElement): Observable<Event[]> {
     return defer(() => import('./simple-notice-update-form.component')).pipe(
-      takeUntil(this.nextPage$),
+      whileOnSamePage(this.router),
       switchMap(({ SimpleNoticeUpdateFormComponent: standaloneComponent }) =>
         this.modalForms.create$<string, Event[]>({
           modalTitle$: this.translations.selectTranslate('modules.events/labels.event_agenda.val'),

@@ -1,15 +1,16 @@
 import { Injectable, type Injector, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
-import { type Observable, defer, switchMap, takeUntil } from 'rxjs';
+import { type Observable, defer, switchMap } from 'rxjs';
+import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import { DialogService } from '@core/platform/dialog.service';
-import { nextPage } from '../next-page';
 import type { NotStatedAttendances } from './not-stated-attendances';
 
 @Injectable({ providedIn: 'root' })
 export class NotStatedAttendancesModalService {
   private readonly dialogs = inject(DialogService);
   private readonly translations = inject(TranslocoService);
-  private readonly nextPage$ = nextPage();
+  private readonly router = inject(Router);
 
   /** Who is expected but hasn't answered. The list follows what happens meanwhile. */
   openNotStatedEventAttendancesModal(
@@ -18,7 +19,7 @@ export class NotStatedAttendancesModalService {
     presentingElement?: HTMLElement,
   ): Observable<unknown> {
     return defer(() => import('./not-stated-event-attendances-modal-content.component')).pipe(
-      takeUntil(this.nextPage$),
+      whileOnSamePage(this.router),
       switchMap(({ NotStatedEventAttendancesModalContentComponent: standaloneComponent }) =>
         this.dialogs.openDialog({
           title$: this.translations.selectTranslate<string>('modules.events/attendance.labels.not_stated_yet.abbr'),

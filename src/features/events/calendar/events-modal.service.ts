@@ -1,8 +1,8 @@
 import { Injectable, Injector, NgModule, inject } from '@angular/core';
-import { type Observable, ReplaySubject, defer, from, map, switchMap, take, takeUntil, tap } from 'rxjs';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
+import { type Observable, ReplaySubject, defer, filter, from, map, switchMap, take, takeUntil, tap } from 'rxjs';
 import { type DrawerHandle, DrawerService } from '@core/platform/drawer.service';
 import type { Team } from '@features/teams/records/team';
-import { nextPage } from '../next-page';
 import type { CalendarDay } from './calendar-day';
 
 export interface DailyEventsListOptions {
@@ -16,7 +16,7 @@ export interface DailyEventsListOptions {
 export class EventsModalService {
   private readonly drawers = inject(DrawerService);
   private readonly injector = inject(Injector);
-  private readonly nextPage$ = nextPage();
+  private readonly router = inject(Router);
 
   /** All events of a day, in a sheet. Whoever goes on leaves it behind, also before it stands. */
   openDailyEventsList({ calendarDay, teamData, createEvent }: DailyEventsListOptions): Observable<void> {
@@ -25,14 +25,19 @@ export class EventsModalService {
       switchMap(({ afterClose$ }) => afterClose$),
       take(1),
     );
+    const goesOn$ = this.router.events.pipe(
+      filter((event) => event instanceof NavigationStart || event instanceof NavigationEnd),
+      takeUntil(closed$),
+      take(1),
+    );
     const close = (): void => void sheet$.subscribe((sheet) => sheet.close());
     const closeAndCreate = (): void => {
       closed$.subscribe(createEvent);
       close();
     };
-    this.nextPage$.pipe(takeUntil(closed$)).subscribe(close);
+    goesOn$.subscribe(close);
     return defer(() => from(import('./daily-events-list-modal-content.component'))).pipe(
-      takeUntil(this.nextPage$),
+      takeUntil(goesOn$),
       switchMap(({ DailyEventsListModalContentComponent: component }) =>
         this.drawers.create$({
           content: { component, componentParams: { calendarDay, teamData, createEvent: closeAndCreate } },
