@@ -11,8 +11,6 @@ type Visit = (stage: Stage, look: (screen: string) => Promise<void>) => Promise<
 /** Tabs belong to no part of the page. */
 const IGNORED = ['region'];
 const WIDTHS = [320, 390];
-/** The number of days of a data check, and the links to a member's profiles elsewhere, still lack names. */
-const STILL_NAMELESS = /qor-personal-data-check-form|qor-member-contacts-list/;
 
 /**
  * Goes through some of the app's screens, and looks at each for barriers, for what says too little to whoever listens, and
@@ -23,8 +21,7 @@ export function walk(name: string, options: JourneyOptions, visit: Visit): void 
     const findings: string[] = [];
     await visit(stage, async (screen) => {
       for (const barrier of await findBarriersInBothLights(stage.page)) findings.push(`${screen}, ${barrier}`);
-      for (const nameless of await findNameless(stage.page))
-        if (!STILL_NAMELESS.test(nameless)) findings.push(`${screen}, ${nameless}`);
+      for (const nameless of await findNameless(stage.page)) findings.push(`${screen}, ${nameless}`);
       for (const misfit of await findMisfitsOfLargeTexts(stage.page)) findings.push(`${screen}, ${misfit}`);
     });
     assert.deepEqual(findings, []);

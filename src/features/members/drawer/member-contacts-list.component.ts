@@ -42,7 +42,8 @@ export class MemberContactsListComponent {
     });
     const profile = (label: string, value: string | null | undefined) => {
       const displayValue = this.translations.translate<string>('modules.members/actions.view_profile.val');
-      return row('externalLink', label, { value, linkType: 'link', displayValue, showArrowIcon: true });
+      const name = `${displayValue}: ${this.translations.translate(label)}`;
+      return row('externalLink', label, { value, linkType: 'link', displayValue, name, showArrowIcon: true });
     };
     return [
       row('externalLink', 'shared/labels.phone_number.val', { value: member.phone_number, linkType: 'phone' }),

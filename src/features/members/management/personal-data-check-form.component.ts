@@ -58,6 +58,7 @@ const MOST_DAYS = 14;
             [addOnAfter]="'shared/labels.days_fixed.val' | transloco"
             [max]="mostDays"
             [min]="1"
+            [placeholder]="'shared/labels.days_fixed.val' | transloco"
           />
         }
         @case (Type.exactDate) {

@@ -1,6 +1,8 @@
 import { Injectable, NgModule, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, map, switchMap, take } from 'rxjs';
+import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import type { MemberHealthCheckup } from '@features/members/records/member-health-checkup';
 import type { ModalFormOptions } from '@forms/modal-form/modal-form-options';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
@@ -22,12 +24,14 @@ export class GeneralCreateSecretariatRequestModalService {
   private readonly creation = inject(SecretariatRequestCreationService);
   private readonly auth = inject(AuthService);
   private readonly translations = inject(TranslocoService);
+  private readonly router = inject(Router);
 
   open(observer: CreationObserver, presentingElement?: HTMLElement): void {
     const member_id = this.auth.currentSession$.value?.active_member?.id;
     const defaults = { secretariatRequest: new SecretariatRequest({ member_id }), payload: null };
     defer(() => import('./create-secretariat-request-form.component'))
       .pipe(
+        whileOnSamePage(this.router),
         switchMap(({ CreateSecretariatRequestFormComponent }) =>
           this.modalForms.create$({
             modalTitle$: this.translations.selectTranslate('modules.secretariat_requests/actions.create.val'),

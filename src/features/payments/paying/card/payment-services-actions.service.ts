@@ -45,6 +45,7 @@ export class PaymentServicesActionsService {
     return this.confirmSecondAttempt(payment).pipe(
       switchMap(() =>
         defer(() => import('./payment-service-request-form.component')).pipe(
+          whileOnSamePage(this.router),
           switchMap(({ PaymentServiceRequestFormComponent }) =>
             this.modalForms.create$<PaymentServiceRequest, PaymentServiceRequest>({
               modalTitle$: this.translations.selectTranslate(
