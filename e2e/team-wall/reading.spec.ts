@@ -65,6 +65,11 @@ journey('pictures are leafed through, downloaded and shown all at once', { signe
   await page.keyboard.press('ArrowRight');
   await gallery.getByRole('button', { name: 'Download' }).tap();
   await eventually(() => assert.equal(gateway.requests({ path: 'images/12/downloads' }).length, 1));
+  gateway.answer({ path: 'images/12/downloads', status: 500 });
+  await gallery.getByRole('button', { name: 'Download' }).tap();
+  const notice = page.locator('ion-toast');
+  await notice.waitFor();
+  assert(await notice.evaluate((toast) => toast.contains(document.elementFromPoint(innerWidth / 2, 40))));
 
   await gallery.getByRole('button', { name: 'Photo gallery' }).tap();
   await eventually(async () => assert.equal(await gallery.locator('qor-gallery-images-grid img').count(), 9));

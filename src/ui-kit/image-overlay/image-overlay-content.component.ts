@@ -1,7 +1,7 @@
 import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { CdkDrag, type CdkDragRelease, type CdkDragStart } from '@angular/cdk/drag-drop';
 import type { OverlayRef } from '@angular/cdk/overlay';
-import { Component, DOCUMENT, ViewEncapsulation, inject, input, signal } from '@angular/core';
+import { Component, DOCUMENT, DestroyRef, ViewEncapsulation, inject, input, signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { TranslocoPipe } from '@jsverse/transloco';
 import { EMPTY, Subject, filter, merge, switchMap, tap, timer } from 'rxjs';
@@ -97,7 +97,9 @@ export class ImageOverlayContentComponent {
   constructor() {
     // A dialog beneath would take the focus back.
     const app = inject(DOCUMENT).querySelector<HTMLElement>('ion-app');
+    const freeApp = (): void => app?.removeAttribute('inert');
     app?.toggleAttribute('inert', true);
+    inject(DestroyRef).onDestroy(freeApp);
     closeByBackButton(() => this.closeImage());
     toObservable(this.overlayRef)
       .pipe(
@@ -111,7 +113,8 @@ export class ImageOverlayContentComponent {
         takeUntilDestroyed(),
       )
       .subscribe(() => {
-        app?.toggleAttribute('inert', false);
+        // The focus goes back as the picture goes.
+        freeApp();
         this.overlayRef()?.dispose();
       });
   }

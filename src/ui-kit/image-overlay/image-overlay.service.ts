@@ -24,6 +24,8 @@ export class ImageOverlayService {
   private show(image: string | SafeValue, name?: string): void {
     const overlayRef = createOverlayRef(this.injector, {
       hasBackdrop: true,
+      // The browser's top layer would cover notices.
+      usePopover: false,
       backdropClass: 'qor-image-overlay-content-backdrop',
       positionStrategy: createGlobalPositionStrategy(this.injector).centerHorizontally().centerVertically(),
     });

@@ -20,15 +20,15 @@ const READING = { lettersAtAGlance: 16, eachFurtherLetter: 60, longest: 8000 };
  */
 @Injectable()
 export class IonToastService extends ToastService {
+  private readonly document = inject(DOCUMENT);
   private readonly toasts = injectLater(() => import('@ionic/angular/toast-controller').then((m) => m.ToastController));
   /** Those that have had their least time; some may be gone. */
   private replaceable: readonly HTMLIonToastElement[] = [];
 
   constructor() {
     super();
-    const document = inject(DOCUMENT);
     for (const type of ['ionModalWillPresent', 'ionModalWillDismiss'])
-      document.addEventListener(type, () => this.makeRoom());
+      this.document.addEventListener(type, () => this.makeRoom());
   }
 
   success(title: string, message?: string | null): void {
@@ -55,6 +55,8 @@ export class IonToastService extends ToastService {
       position: 'top',
       swipeGesture: 'vertical',
     });
+    // An enlarged picture lies over the app, and must not hide what went wrong with it.
+    this.document.body.append(toast);
     toast.addEventListener('click', () => void toast.dismiss());
     this.makeRoom();
     await toast.present();

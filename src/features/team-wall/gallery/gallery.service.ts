@@ -15,6 +15,8 @@ export class GalleryService {
     from(import('./gallery-content.component')).subscribe(({ GalleryContentComponent }) => {
       const overlayRef = createOverlayRef(this.injector, {
         hasBackdrop: true,
+        // The browser's top layer would cover notices.
+        usePopover: false,
         backdropClass: 'qor-gallery-backdrop',
         disposeOnNavigation: true,
         panelClass: 'qor-gallery-panel',
