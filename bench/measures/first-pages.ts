@@ -33,6 +33,9 @@ const NEEDED = [
 /** What an event needs before it can be answered. */
 const FOR_AN_EVENT = /(mobile-apps\/current|auth\/current|events|event-types|places|teams|attendance-types)$/;
 
+/** The session and the events: without their answers nobody can show an event, however quick the phone. */
+const NEEDED_ANSWERS = 2;
+
 /** From the address to the first page that can be used, on a phone that has never seen the app. */
 export async function measure({ browser, app, barePage }: Stage): Promise<Row[]> {
   const openings: Record<keyof typeof PAGES, Opening[]> = { bare: [], starter: [], club: [], event: [], farAway: [] };
@@ -57,9 +60,9 @@ export async function measure({ browser, app, barePage }: Stage): Promise<Row[]>
     },
     { what: 'until a club can be tapped, against a bare page', measured: ratio('club'), limit: 2.5, unit: 'times' },
     {
-      what: 'until an event can be answered, against a bare page with a list',
-      measured: ratio('event'),
-      limit: 3,
+      what: 'until an event can be answered, against a bare page and two answers',
+      measured: middle('event', 'milliseconds') / (middle('bare', 'milliseconds') + NEEDED_ANSWERS * PAGES.event.delay),
+      limit: 2.2,
       unit: 'times',
     },
     {

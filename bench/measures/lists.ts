@@ -79,7 +79,7 @@ export async function measure(stage: Stage): Promise<Row[]> {
     }
     await page.context().close();
     rows.push({
-      what: `longest frame while scrolling ${name}, against 1,000 plain rows`,
+      what: `longest frame while scrolling ${name}, against 3,000 plain rows`,
       measured: longestFrame(rounds) / plain,
       limit: 1,
       unit: 'times',

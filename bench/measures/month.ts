@@ -59,13 +59,13 @@ export async function measure(stage: Stage): Promise<Row[]> {
       unit: 'requests',
     },
     {
-      what: 'longest frame while they are read and drawn, against 1,000 plain rows',
+      what: 'longest frame while they are read and drawn, against 3,000 plain rows',
       measured: Math.min(...reading) / plain,
       limit: 1,
       unit: 'times',
     },
     {
-      what: 'longest frame while swiping to the next month, against 1,000 plain rows',
+      what: 'longest frame while swiping to the next month, against 3,000 plain rows',
       measured: Math.min(...swiping) / plain,
       limit: 1,
       unit: 'times',

@@ -23,7 +23,7 @@ export async function measure(stage: Stage): Promise<Row[]> {
   await page.context().close();
   return [
     {
-      what: `longest frame while scrolling through ${COUNT.toLocaleString('en')} records, against 1,000 plain rows`,
+      what: `longest frame while scrolling through ${COUNT.toLocaleString('en')} records, against 3,000 plain rows`,
       measured: longestFrame(rounds) / plain,
       limit: 1,
       unit: 'times',

@@ -41,13 +41,13 @@ export async function measure(stage: Stage): Promise<Row[]> {
   app.reset();
   return [
     {
-      what: `longest frame while scrolling into ${ARRIVING} new posts, against 1,000 plain rows`,
+      what: `longest frame while scrolling into ${ARRIVING} new posts, against 3,000 plain rows`,
       measured: longestFrameOfBestRound(arriving) / plain,
       limit: 1,
       unit: 'times',
     },
     {
-      what: `longest frame while scrolling through a wall of ${COUNT} posts, against 1,000 plain rows`,
+      what: `longest frame while scrolling through a wall of ${COUNT} posts, against 3,000 plain rows`,
       measured: longestFrame(rounds) / plain,
       limit: 1,
       unit: 'times',
