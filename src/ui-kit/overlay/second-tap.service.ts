@@ -39,12 +39,8 @@ export class SecondTapService {
     const shield = this.document.createElement('div');
     const [left, top] = [this.tap.clientX - REACH, this.tap.clientY - REACH].map((edge) => `${edge}px`);
     const size = `${2 * REACH}px`;
-    const look = { margin: '0', padding: '0', border: '0', background: 'none' };
-    Object.assign(shield.style, { position: 'fixed', zIndex: '100000', left, top, width: size, height: size, ...look });
+    Object.assign(shield.style, { position: 'fixed', zIndex: '100000', left, top, width: size, height: size });
     this.document.body.append(shield);
-    // Pictures open above everything else of the page, and so must this.
-    shield.popover = 'manual';
-    shield.showPopover?.();
     setTimeout(() => shield.remove(), MOMENT_MS);
   }
 }
