@@ -55,8 +55,9 @@ export class IonToastService extends ToastService {
       position: 'top',
       swipeGesture: 'vertical',
     });
-    // An enlarged picture lies over the app, and must not hide what went wrong with it.
-    this.document.body.append(toast);
+    // An enlarged picture lies over the app, and must not hide what went wrong with it. Escape and the back button close the
+    // last layer of the page: that is never a notice.
+    this.document.body.prepend(toast);
     toast.addEventListener('click', () => void toast.dismiss());
     this.makeRoom();
     await toast.present();
