@@ -150,6 +150,11 @@ type InfiniteScrollElement = HTMLElement & InfiniteScrollEvent['target'];
     qor-failure {
       margin-block: var(--qor-space-1);
     }
+
+    /* As high before as while it loads. A list that moves at its end would ask a gateway in trouble on and on. */
+    ion-infinite-scroll-content {
+      min-height: max(96px, 6rem);
+    }
   `,
 })
 export class EntityListComponent<T extends ListedRecord = ListedRecord>
