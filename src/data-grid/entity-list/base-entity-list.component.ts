@@ -151,8 +151,10 @@ export abstract class BaseEntityListComponent<
   }
 
   loadMore(event: LoadMoreEvent): void {
+    // The end of the list asks by itself, and whoever scrolls there asks, too. Both are answered when the page is there.
+    if (this.loadMoreDataLoading()) return;
     const { options } = this;
-    if (!options || !this.dataLoader || this.isAllDataLoaded() || this.dataLoading()) {
+    if (!options || !this.dataLoader || this.isAllDataLoaded() || this.initialDataLoading()) {
       return this.onLoadMoreComplete(event);
     }
     this.updatePaginator();

@@ -118,7 +118,9 @@ describe('EntityListComponent', () => {
     const { list, set, ids } = open({ dataLoader: load });
     set({ dataLoader: (request: RequestOptions) => (request instanceof DataGridOptions ? late$ : load(request)) });
     list.loadMore(event);
+    list.loadMore(event);
     expect(list.dataLoading()).toBe(true);
+    expect(event.target.complete).not.toHaveBeenCalled();
     set({ dataLoader: serve(2).load });
     late$.next({ data: [new Post({ id: 30 })], meta: { item_count: 60 } });
     expect(ids()).toEqual([1, 2]);
