@@ -11,7 +11,7 @@ export interface AuthRequestOptions {
   ignoreInterceptors?: readonly string[];
 }
 
-export interface LogoutOptions extends AuthRequestOptions {
+export interface LogoutOptions {
   /** A notice says why. It stays for as long as it takes to read it, since the app starts anew afterwards. */
   isExplained?: boolean;
 }
