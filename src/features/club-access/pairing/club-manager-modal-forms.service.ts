@@ -112,6 +112,7 @@ export class ClubManagerModalFormsService {
         buttons: [{ type: 'submit', label$: this.text('shared/actions.confirm.val') }],
         presentingElement,
         afterSubmit$: ({ app_code }) => this.appCodes.findClub(app_code),
+        endsWhenClosed: true,
       })
       .pipe(
         switchMap((found) =>
