@@ -195,7 +195,7 @@ export class ImageCropperFormComponent
   protected readonly transform = signal(AS_TAKEN);
   protected readonly hasLoadError = signal(false);
   protected readonly hasSizeError = signal(false);
-  protected readonly isSubmitting = signal(false);
+  readonly isSubmitting = signal(false);
   protected computedAspectRatio?: number;
 
   protected readonly tools: readonly { icon: IconName; name: string; run: () => void }[] = [
