@@ -55,5 +55,7 @@ journey('a form to read, and one to try out', { signedIn: 'max' }, async ({ gate
   });
   await page.getByText('A form to try out').click();
   await sees(page, 'Ask the office.');
+  await page.locator('qor-result-page').getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
   await eventually(() => assert.equal(sent(gateway, 'store_data').length, 0));
 });
