@@ -1,11 +1,10 @@
-import { Injectable, type Type, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import {
   EMPTY,
   type Observable,
   Subject,
   defaultIfEmpty,
-  defer,
   exhaustMap,
   map,
   switchMap,
@@ -18,11 +17,11 @@ import { helpLink } from '@core/help/help-link';
 import { HELP_LINKS } from '@core/help/help-links';
 import { ClubAddMethod } from '@core/mobile-app/mobile-app-current';
 import { MobileAppCurrentService } from '@core/mobile-app/mobile-app-current.service';
-import { DialogService } from '@core/platform/dialog.service';
 import { LocationService } from '@core/platform/location.service';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import type { ClubEssentialData } from '@session/club-gateway/club-api-validity.service';
 import { ActionMenuService } from '@kit/action-sheet/action-menu.service';
+import { type LaterDialog, dialogRefOpener } from '@kit/dialog/dialog-opener';
 import { ClubLoginFormsService } from '../signing-in/club-login-forms.service';
 import { AddClubByAppCodeFormComponent, type AppCodeValue } from './add-club-by-app-code-form.component';
 import { AppCodeLookUpService } from './app-code-look-up.service';
@@ -43,7 +42,7 @@ export class ClubManagerModalFormsService {
   private readonly translations = inject(TranslocoService);
   private readonly mobileApp = inject(MobileAppCurrentService);
   private readonly modalForms = inject(ModalFormService);
-  private readonly dialogs = inject(DialogService);
+  private readonly openLater = dialogRefOpener();
   private readonly location = inject(LocationService);
   private readonly appCodes = inject(AppCodeLookUpService);
   private readonly scan = inject(ClubCodeScanService);
@@ -132,45 +131,47 @@ export class ClubManagerModalFormsService {
 
   /** Speaks once the list is shown. */
   openClubsListModal(presentingElement?: HTMLElement): Observable<void> {
-    return defer(() => import('@features/clubs/clubs-list/clubs-list-modal-content.component')).pipe(
-      switchMap(({ ClubsListModalContentComponent: list }) =>
-        this.openClubs(list, 'modules.club_manager/new_club.actions.add_from_list.val', presentingElement),
-      ),
-    );
+    return this.openClubs({
+      title: 'modules.club_manager/new_club.actions.add_from_list.val',
+      load: () =>
+        import('@features/clubs/clubs-list/clubs-list-modal-content.component').then(
+          (m) => m.ClubsListModalContentComponent,
+        ),
+      presentingElement,
+    });
   }
 
   openClubsGeolocationListModal(presentingElement?: HTMLElement): Observable<void> {
-    return defer(() => import('@features/clubs/clubs-nearby/clubs-geolocation-list-modal-content.component')).pipe(
-      switchMap(({ ClubsGeolocationListModalContentComponent: list }) =>
-        this.openClubs(list, 'modules.club_manager/labels.find_by_location.val', presentingElement),
-      ),
-    );
+    return this.openClubs({
+      title: 'modules.club_manager/labels.find_by_location.val',
+      load: () =>
+        import('@features/clubs/clubs-nearby/clubs-geolocation-list-modal-content.component').then(
+          (m) => m.ClubsGeolocationListModalContentComponent,
+        ),
+      presentingElement,
+    });
   }
 
   /** A tapped club opens over its list. Further taps wait for that to end. */
-  private openClubs(list: Type<unknown>, title: string, presentingElement?: HTMLElement): Observable<void> {
+  private openClubs({ presentingElement, ...list }: LaterDialog): Observable<void> {
     const chosen$ = new Subject<{ clubId: number; clubUUID: string }>();
-    return this.dialogs
-      .openDialog({
-        title$: this.text(title),
-        componentData: { standaloneComponent: list },
-        componentParams: {
-          addNewClubByIdentifiersFormOpenerFn: (clubId: number, clubUUID: string) => chosen$.next({ clubId, clubUUID }),
-        },
-        presentingElement,
-      })
-      .pipe(
-        take(1),
-        tap(({ afterClose$ }) =>
-          chosen$
-            .pipe(
-              exhaustMap((club) => this.knownClubs.openAddNewClubByIdentifiersForm({ ...club, presentingElement })),
-              takeUntil(afterClose$),
-            )
-            .subscribe(),
-        ),
-        map(() => undefined),
-      );
+    return this.openLater({
+      ...list,
+      presentingElement,
+      componentParams: {
+        addNewClubByIdentifiersFormOpenerFn: (clubId: number, clubUUID: string) => chosen$.next({ clubId, clubUUID }),
+      },
+    }).pipe(
+      tap(({ afterClose$ }) =>
+        chosen$
+          .pipe(
+            exhaustMap((club) => this.knownClubs.openAddNewClubByIdentifiersForm({ ...club, presentingElement })),
+            takeUntil(afterClose$),
+          )
+          .subscribe(),
+      ),
+      map(() => undefined),
+    );
   }
 
   private text(key: string): Observable<string> {

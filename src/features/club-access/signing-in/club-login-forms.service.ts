@@ -23,6 +23,7 @@ import { clubApiEnvironment, clubPath } from '@core/http/club-protocol-request';
 import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
 import { PageLeaveService } from '@core/pages/page-leave.service';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
+import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import { DialogService } from '@core/platform/dialog.service';
 import { DynamicFormsModule } from '@dynamic-forms/form/dynamic-forms.module';
 import { ClubActionsService } from '@features/clubs/club-actions.service';
@@ -182,6 +183,7 @@ export class ClubLoginFormsService {
     const stopWatching = this.pageLeave.watch(forms);
     const mayLeave$ = defer(() => (forms.canDeactivate() ? of(undefined) : this.pageLeave.confirm()));
     return defer(() => import('./register-to-club-form.component')).pipe(
+      whileOnSamePage(this.router),
       switchMap(({ RegisterToClubFormComponent }) =>
         this.dialogs.openDialog({
           title$: this.text('modules.members.pages/public_new_registration.val'),

@@ -1,11 +1,13 @@
 import { HttpClient } from '@angular/common/http';
 import { DestroyRef, ErrorHandler, Injectable, Injector, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, combineLatest, from, map, of, switchMap, take, tap } from 'rxjs';
 import { reportFailure } from '@core/errors/report-failure';
 import { tellsFailures } from '@core/errors/tells-failures';
 import { PreviewApiService } from '@core/files/api/preview-api.service';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
+import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import { DialogService } from '@core/platform/dialog.service';
 import { ViewportService } from '@core/platform/viewport.service';
 import { embeddableType, isImageType } from './embeddable-type';
@@ -28,6 +30,7 @@ export class FilesPreviewService {
   private readonly translations = inject(TranslocoService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly tellFailure = tellsFailures();
+  private readonly router = inject(Router);
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
 
@@ -36,6 +39,7 @@ export class FilesPreviewService {
     combineLatest([this.previews.getPreviewLink(fileId), this.viewport.isMobile$])
       .pipe(
         take(1),
+        whileOnSamePage(this.router),
         switchMap(([{ previewLink, mimeType: knownType }, isMobile]) =>
           this.openPreviewModal({ fileId, previewLink, mimeType: mimeType ?? knownType, isMobile }),
         ),
@@ -51,6 +55,7 @@ export class FilesPreviewService {
       this.fetchObject(previewLink, useImagePreview ? mimeType : embeddableType(mimeType)),
       from(import('./file-preview-dialog-content.component')),
     ]).pipe(
+      whileOnSamePage(this.router),
       switchMap(([objectUrl, { FilePreviewDialogContentComponent }]) =>
         this.dialogs
           .openDialog({

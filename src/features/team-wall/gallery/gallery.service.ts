@@ -1,7 +1,9 @@
 import { createGlobalPositionStrategy, createOverlayRef } from '@angular/cdk/overlay';
 import { ComponentPortal } from '@angular/cdk/portal';
 import { Injectable, Injector, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { from } from 'rxjs';
+import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import { SecondTapService } from '@kit/overlay/second-tap.service';
 import type { GalleryOptions } from './gallery-options';
 
@@ -9,10 +11,12 @@ import type { GalleryOptions } from './gallery-options';
 @Injectable()
 export class GalleryService {
   private readonly injector = inject(Injector);
+  private readonly router = inject(Router);
   private readonly secondTaps = inject(SecondTapService);
 
   openGalleryOrImage(options: GalleryOptions): void {
-    from(import('./gallery-content.component')).subscribe(({ GalleryContentComponent }) => {
+    const content$ = from(import('./gallery-content.component')).pipe(whileOnSamePage(this.router));
+    content$.subscribe(({ GalleryContentComponent }) => {
       const overlayRef = createOverlayRef(this.injector, {
         hasBackdrop: true,
         // The browser's top layer would cover notices.

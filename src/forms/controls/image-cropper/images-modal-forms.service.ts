@@ -1,7 +1,9 @@
 import { Injectable, type TemplateRef, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, from } from 'rxjs';
 import type { ImageRecord } from '@core/files/records/image-record';
+import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import type { ModalFormOptions } from '@forms/modal-form/modal-form-options';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
 import type { CropLimits } from './crop-size';
@@ -27,10 +29,12 @@ export interface ImageCropperOptions<Result> extends Pick<
 @Injectable()
 export class ImagesModalFormsService {
   private readonly modalForms = inject(ModalFormService);
+  private readonly router = inject(Router);
   private readonly translations = inject(TranslocoService);
 
   openImageCropper<Result>(options: ImageCropperOptions<Result>, presentingElement?: HTMLElement): void {
-    from(loadForm()).subscribe((formComponent) =>
+    const form$ = from(loadForm()).pipe(whileOnSamePage(this.router));
+    form$.subscribe((formComponent) =>
       this.modalForms.create({
         ...options,
         modalTitle$: options.modalTitle$ ?? this.uploadPhotoTitle(),
