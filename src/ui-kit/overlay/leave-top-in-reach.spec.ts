@@ -20,4 +20,22 @@ describe('leaveTopInReach', () => {
     tell(2, 'ionAlertWillDismiss');
     expect(inReach()[0]).toBe(true);
   });
+
+  it('gives the page back after the last of two layers that close together, not while a cover stands', async () => {
+    TestBed.runInInjectionContext(leaveTopInReach);
+    document.body.innerHTML =
+      '<ion-router-outlet aria-hidden="true"></ion-router-outlet><ion-alert></ion-alert><ion-loading></ion-loading>';
+    const [page, question, cover] = document.body.children;
+    const close = async (layer: Element, type: string) => {
+      for (const moment of ['WillPresent', 'WillDismiss', 'DidDismiss'])
+        layer.dispatchEvent(new Event(type + moment, { bubbles: true }));
+      layer.remove();
+      await Promise.resolve();
+    };
+
+    await close(question, 'ionAlert');
+    expect(page.ariaHidden).toBe('true');
+    await close(cover, 'ionLoading');
+    expect(page.ariaHidden).toBeNull();
+  });
 });
