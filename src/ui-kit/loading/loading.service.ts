@@ -1,13 +1,17 @@
 import { Injectable, inject } from '@angular/core';
 import { LoadingController } from '@ionic/angular/loading-controller';
-import { type Observable, defer, finalize, switchMap } from 'rxjs';
+import { type Observable, defer, finalize, switchMap, timeout } from 'rxjs';
+import { ANSWER_LIMIT } from '@core/http/answer-limit';
 
 /** Covers the whole page while a piece of work runs. */
 @Injectable({ providedIn: 'root' })
 export class LoadingService {
   private readonly loadingController = inject(LoadingController);
 
-  /** The work starts once the page is covered. Its values and its failure pass unchanged. */
+  /**
+   * The work starts once the page is covered. Its values and its failure pass unchanged; one that is silent fails, since nobody
+   * can do anything else meanwhile.
+   */
   withLoading<T>(work$: Observable<T>, { isTransparent = true } = {}): Observable<T> {
     return defer(() =>
       this.loadingController.create({
@@ -18,7 +22,7 @@ export class LoadingService {
     ).pipe(
       switchMap((loading) =>
         defer(() => loading.present()).pipe(
-          switchMap(() => work$),
+          switchMap(() => work$.pipe(timeout({ first: ANSWER_LIMIT }))),
           finalize(() => void loading.dismiss()),
         ),
       ),

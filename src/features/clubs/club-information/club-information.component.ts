@@ -2,6 +2,7 @@ import { Component, DestroyRef, computed, inject, input, signal } from '@angular
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { type Observable, finalize, map, of } from 'rxjs';
+import { tellsFailures } from '@core/errors/tells-failures';
 import type { QrCodeImage } from '@core/files/records/qr-code-image';
 import type { IconName } from '@core/graphics/icon-name';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
@@ -83,6 +84,7 @@ export class ClubInformationComponent {
   private readonly imageOverlay = inject(ImageOverlayService);
   private readonly toasts = inject(ToastService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly tellFailure = tellsFailures();
   private readonly canManage$ = inject(GlobalPermissionsService).canActiveMemberAccessManagement$();
   private readonly memberId = toSignal(
     inject(AuthService).currentSession$.pipe(map((session) => session?.active_member?.id)),
@@ -133,10 +135,13 @@ export class ClubInformationComponent {
         finalize(() => this.isQrCodeLoading.set(false)),
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
-      .subscribe((code) => {
-        if (code?.content)
-          this.imageOverlay.openImageOverlay(code.content, this.translations.translate('shared/labels.qr_code.val'));
-        else this.toasts.error(this.translations.translate('shared/labels.fail.val'));
+      .subscribe({
+        next: (code) => {
+          if (code?.content)
+            this.imageOverlay.openImageOverlay(code.content, this.translations.translate('shared/labels.qr_code.val'));
+          else this.toasts.error(this.translations.translate('shared/labels.fail.val'));
+        },
+        error: this.tellFailure,
       });
   }
 
