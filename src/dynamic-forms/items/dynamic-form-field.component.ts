@@ -86,6 +86,6 @@ export class DynamicFormFieldComponent implements OnInit, OnDestroy {
   private handleFieldItemChange({ is_visible }: DynamicFormFieldItem, dynamicControl: DynamicControlDescription): void {
     this.dynamicControl.set(dynamicControl);
     this.isHidden.set(!is_visible);
-    this.listState?.registerFieldVisibility(this.path, !!is_visible);
+    this.listState?.registerFieldVisibility(this.fieldItem(), !!is_visible);
   }
 }
