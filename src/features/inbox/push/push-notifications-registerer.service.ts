@@ -1,4 +1,5 @@
 import { ErrorHandler, Injectable, type OnDestroy, inject } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
 import { type Subscription, catchError, filter, of, switchMap, take } from 'rxjs';
 import { DebugError } from '@core/errors/debug-error';
 import { PushNotificationsService } from '@core/platform/push-notifications.service';
@@ -23,6 +24,8 @@ export class PushNotificationsRegistererService implements OnDestroy {
         catchError(() => of(null)),
         // Nobody is asked for permission before somebody acts.
         filter((bearer) => !!bearer),
+        // An Android app that was built without Firebase's settings has no push messages.
+        filter(() => Capacitor.isPluginAvailable('PushNotifications')),
         switchMap(() => this.pushNotifications.requestToken()),
         take(1),
         switchMap(({ value }) => this.tokensApi.registerToken(value)),
