@@ -1,5 +1,6 @@
 import { Component, ErrorHandler, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Capacitor } from '@capacitor/core';
 import { firstValueFrom, of, throwError } from 'rxjs';
 import { KeyValueStorageService } from '@core/platform/key-value-storage.service';
 import { AtomDirective } from '@kit/atom/atom.directive';
@@ -10,6 +11,12 @@ import { defaultColorScheme } from './default-color-scheme';
 import { findMissingColorSchemeParts } from './find-missing-color-scheme-parts';
 import { IonColorSchemeDataAccessService } from './ion-color-scheme-data-access.service';
 import { IonColorSchemeService } from './ion-color-scheme.service';
+
+const statusBar = vi.hoisted(() => ({
+  setStyle: vi.fn(async () => undefined),
+  setBackgroundColor: vi.fn(async () => undefined),
+}));
+vi.mock('@capacitor/status-bar', () => ({ StatusBar: statusBar, Style: { Dark: 'DARK', Light: 'LIGHT' } }));
 
 describe('the preferred colour scheme', () => {
   const get$ = vi.fn();
@@ -48,6 +55,19 @@ describe('the colour scheme of the app', () => {
     service.setColorSchemeTypePreferenceCssClass(ColorSchemePreferenceType.requireDark);
     service.setColorSchemeTypePreferenceCssClass(ColorSchemePreferenceType.requireLight);
     expect(document.documentElement.className.match(/color-scheme\S+/g)).toEqual(['color-scheme--require-light']);
+  });
+
+  it('keeps the clock of a phone readable, by day and by night', async () => {
+    vi.spyOn(Capacitor, 'isPluginAvailable').mockReturnValue(true);
+    TestBed.configureTestingModule({ providers: [IonColorSchemeService] });
+    const service = TestBed.inject(IonColorSchemeService);
+    service.setColorSchemeTypePreferenceCssClass(ColorSchemePreferenceType.requireLight);
+    const yellow = { light: { primary: { base: '#ffd400' } }, dark: { primary: { base: '#3d3300' } } };
+    await firstValueFrom(service.changeColorScheme(new ColorScheme(yellow)));
+    expect(statusBar.setStyle).toHaveBeenLastCalledWith({ style: 'LIGHT' });
+    service.setColorSchemeTypePreferenceCssClass(ColorSchemePreferenceType.requireDark);
+    expect(statusBar.setStyle).toHaveBeenLastCalledWith({ style: 'DARK' });
+    expect(statusBar.setBackgroundColor).toHaveBeenLastCalledWith({ color: '#3d3300' });
   });
 
   it('is completed from another one', () => {

@@ -3,6 +3,7 @@ import { Capacitor } from '@capacitor/core';
 import { StatusBar, Style } from '@capacitor/status-bar';
 import { type Observable, defer, forkJoin, from, map, onErrorResumeNextWith, of, take } from 'rxjs';
 import type { ColorScheme } from '@kit/records/color-scheme';
+import { ThemeColor } from '@kit/records/theme-color';
 import { buildColorSchemeCss } from './build-color-scheme-css';
 import { COLOR_SCHEME_PREFERENCE_CLASSES, type ColorSchemePreferenceType } from './color-scheme-preference';
 
@@ -17,14 +18,16 @@ export class IonColorSchemeService {
   changeColorScheme(scheme: ColorScheme): Observable<void> {
     return defer(() => {
       this.styleElement.textContent = buildColorSchemeCss('html', scheme);
-      return this.colorStatusBar(scheme);
+      return this.colorStatusBar();
     });
   }
 
-  colorStatusBar({ light }: ColorScheme): Observable<void> {
+  /** Phones lay their clock over the page: by day and by night it takes the colour that stands there. */
+  colorStatusBar(): Observable<void> {
     return defer(() => {
-      const primary = light?.primary;
-      if (!primary?.base || !Capacitor.isPluginAvailable('StatusBar')) return of(undefined);
+      if (!Capacitor.isPluginAvailable('StatusBar')) return of(undefined);
+      const base = getComputedStyle(this.document.documentElement).getPropertyValue('--ion-color-primary').trim();
+      const primary = new ThemeColor({ base });
       return forkJoin([
         settled(() => StatusBar.setStyle({ style: primary.isDark ? Style.Dark : Style.Light })),
         settled(() => StatusBar.setBackgroundColor({ color: primary.baseHex })),
@@ -36,6 +39,7 @@ export class IonColorSchemeService {
     const { classList } = this.document.documentElement;
     classList.remove(...Object.values(COLOR_SCHEME_PREFERENCE_CLASSES));
     classList.add(COLOR_SCHEME_PREFERENCE_CLASSES[type]);
+    this.colorStatusBar().subscribe();
   }
 
   private findStyleElement(): HTMLStyleElement | null {
