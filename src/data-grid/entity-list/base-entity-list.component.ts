@@ -160,17 +160,20 @@ export abstract class BaseEntityListComponent<
     this.updatePaginator();
     this.currentPage.set(options.paginator.page);
     this.loadMoreDataLoading.set(true);
+    let isLastPage = false;
     // What is shown stays, whatever becomes of the rest: the end of the list offers to try again.
     this.ask({ ...QUIET_REQUEST, options })
       .pipe(
         concatMap((answer) => {
           if (answer?.meta) options.paginator.totalItems = answer.meta.item_count;
+          isLastPage = this.currentPage() >= (answer?.meta?.page_count ?? Infinity);
           return inPortions(answer?.data ?? []);
         }),
         takeUntil(this.listStarted$),
         finalize(() => {
           this.onLoadMoreComplete(event);
-          this.isAllDataLoaded.set(this.checkAllDataLoaded());
+          // What others have added on top meanwhile is counted, but doesn't follow below.
+          this.isAllDataLoaded.set(isLastPage || this.checkAllDataLoaded());
           this.loadMoreDataLoading.set(false);
         }),
       )

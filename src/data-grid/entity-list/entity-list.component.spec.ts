@@ -112,6 +112,19 @@ describe('EntityListComponent', () => {
     expect(later.asked).toEqual(['3/25', '1/50!', '1/75!', '4/24']);
   });
 
+  it('has an end, also for whom others add a record on top meanwhile', () => {
+    vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame'] });
+    let served = serve(60);
+    const { list, ids } = open({ dataLoader: (request: RequestOptions) => served.load(request) });
+    served = serve(60, 0);
+    for (let more = 0; more < 9; more++) {
+      list.loadMore(event);
+      vi.runAllTimers();
+    }
+    expect(ids()).toEqual(Array.from({ length: 60 }, (_, index) => index + 1));
+    expect([list.isAllDataLoaded(), served.asked.length]).toEqual([true, 2]);
+  });
+
   it('keeps late answers out of a newer list', () => {
     const late$ = new Subject<ListAnswer<Post>>();
     const { load } = serve(60);
