@@ -118,11 +118,22 @@ export abstract class BaseEntityListComponent<
     });
   }
 
+  /** The first page as it is now. Until it is there, and without an answer, people go on with the one that is shown. */
+  renewFirstPage(tellFailure: () => void): Observable<unknown> {
+    return defer(() => {
+      if (!this.data().length) return this.startAnew(true);
+      this.listStarted$.next();
+      this.data.update((shown) => shown.slice(0, this.firstPageSize));
+      this.isAllDataLoaded.set(this.checkAllDataLoaded());
+      return this.renew(tellFailure);
+    });
+  }
+
   /**
-   * Puts what there is now in place of what is shown, as far down as people have come. Nobody has asked for it: without an
-   * answer the old records stay.
+   * Puts what there is now in place of what is shown, as far down as people have come. Without an answer the old records
+   * stay, and nobody hears of it who hasn't asked.
    */
-  renew(): Observable<unknown> {
+  renew(tellFailure?: () => void): Observable<unknown> {
     return defer(() => {
       if (!this.options || !this.dataLoader) return EMPTY;
       const size = this.itemsPerPageCount || this.firstPageSize;
@@ -132,11 +143,12 @@ export abstract class BaseEntityListComponent<
       this.changesSince = [];
       return this.dataLoader({ ...QUIET_REQUEST, clearCacheBeforeRequest: true, options: request }).pipe(
         take(1),
+        tap({ error: tellFailure }),
         reportFailure(this.errorHandler),
         takeUntil(this.listStarted$),
         switchMap((answer) => {
           // Whoever has scrolled on meanwhile has come further down.
-          if (this.data().length > wholePages) return this.renew();
+          if (this.data().length > wholePages) return this.renew(tellFailure);
           // A next page that is on its way still follows. A first one comes too late.
           if (this.initialDataLoading()) this.listStarted$.next();
           this.options = options;

@@ -3,6 +3,7 @@ import { EMPTY, type Observable, Subject, of, switchMap, throwError } from 'rxjs
 import type { RequestOptions } from '@core/api/request-options';
 import { BaseEntity } from '@core/entity/base-entity';
 import { Field } from '@core/entity/field';
+import { ToastService } from '@core/platform/toast.service';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withPagination } from '@core/query/data-grid-modifiers';
 import { DataGridOptions } from '@core/query/data-grid-options';
@@ -43,7 +44,9 @@ describe('EntityListComponent', () => {
 
   beforeEach(() => {
     event.target.complete.mockClear();
-    TestBed.configureTestingModule({ providers: provideGridTesting() });
+    TestBed.configureTestingModule({
+      providers: [provideGridTesting(), { provide: ToastService, useValue: {} }],
+    });
   });
 
   function open(inputs: Record<string, unknown>) {
@@ -123,6 +126,27 @@ describe('EntityListComponent', () => {
     }
     expect(ids()).toEqual(Array.from({ length: 60 }, (_, index) => index + 1));
     expect([list.isAllDataLoaded(), served.asked.length]).toEqual([true, 2]);
+  });
+
+  it('keeps what is shown until there is a newer first page', () => {
+    vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame'] });
+    const tellFailure = vi.fn();
+    const late$ = new Subject<ListAnswer<Post>>();
+    let load = serve(60).load;
+    const { list, ids } = open({ dataLoader: (request: RequestOptions) => load(request) });
+    list.loadMore(event);
+    vi.runAllTimers();
+    load = () => throwError(() => new Error('offline'));
+    list.renewFirstPage(tellFailure).subscribe();
+    expect([ids().length, list.isAllDataLoaded(), tellFailure.mock.calls.length]).toEqual([25, false, 1]);
+    load = () => late$;
+    list.loadMore(event);
+    load = serve(60, 0).load;
+    list.renewFirstPage(tellFailure).subscribe();
+    late$.next({ data: [new Post({ id: 30 })], meta: { item_count: 60 } });
+    vi.runAllTimers();
+    expect(ids()).toEqual(Array.from({ length: 25 }, (_, index) => index));
+    expect(tellFailure).toHaveBeenCalledTimes(1);
   });
 
   it('keeps late answers out of a newer list', () => {

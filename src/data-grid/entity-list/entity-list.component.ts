@@ -12,11 +12,12 @@ import {
 import { toObservable } from '@angular/core/rxjs-interop';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
-import { TranslocoPipe } from '@jsverse/transloco';
+import { TranslocoPipe, TranslocoService } from '@jsverse/transloco';
 import { EMPTY, filter, finalize, map, switchMap, take } from 'rxjs';
 import { drawnCount } from '@core/lib/drawn-count';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { whenShown } from '@core/lib/when-shown';
+import { ToastService } from '@core/platform/toast.service';
 import { NoResultsComponent } from '@kit/no-results/no-results.component';
 import { FailureComponent } from '@kit/refresher/failure.component';
 import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
@@ -162,6 +163,8 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
   implements OnInit
 {
   private readonly refreshable = inject(RefreshableDirective, { optional: true });
+  private readonly toasts = inject(ToastService);
+  private readonly translations = inject(TranslocoService);
   private readonly application = inject(ApplicationRef);
   private readonly infiniteScroll = viewChild<unknown, ElementRef<InfiniteScrollElement>>(IonInfiniteScroll, {
     read: ElementRef,
@@ -190,7 +193,7 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
   ngOnInit(): void {
     this.refreshable?.refresh$
       .pipe(
-        switchMap((pull) => this.startAnew(true).pipe(finalize(() => pull.complete()))),
+        switchMap((pull) => this.renewFirstPage(() => this.tellFailure()).pipe(finalize(() => pull.complete()))),
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
       .subscribe();
@@ -204,6 +207,11 @@ export class EntityListComponent<T extends ListedRecord = ListedRecord>
 
   protected override onLoadMoreComplete({ target }: InfiniteScrollEvent): void {
     void target.complete();
+  }
+
+  /** The old records give no sign of it. */
+  private tellFailure(): void {
+    if (this.refreshable?.tellsFailure()) this.toasts.error(this.translations.translate('shared/labels.fail.val'));
   }
 
   /** Only here does the failure go before there is an answer: a list that moves at its end asks for more by itself. */
