@@ -33,15 +33,26 @@ async function writeLetter(page: Page): Promise<void> {
   await dialog(page).getByLabel('Request text').fill('Have you seen it?');
 }
 
+/** Whether the payment is to be paid once more is asked before its form opens. */
+async function openPaying(page: Page, method: string): Promise<boolean> {
+  const amount = page.getByLabel('Amount');
+  await click(page, 'Pay now');
+  await click(page, method);
+  await amount.or(visible(page, /once more\?$/)).waitFor();
+  const isAsked = !(await amount.count());
+  if (isAsked) await tap(page, 'OK');
+  await eventually(async () => assert.notEqual(await amount.inputValue(), ''));
+  return isAsked;
+}
+
 const WISHES: Record<string, Wish> = {
   'a payment from an account': {
     person: 'bob',
     address: '/in-club/profile-settings/payments/58',
     write: async (page) => {
-      await click(page, 'Pay now');
-      await click(page, 'From account');
-      await eventually(async () => assert.notEqual(await page.getByLabel('Amount').inputValue(), ''));
+      const isAsked = await openPaying(page, 'From account');
       await page.getByLabel('Amount').fill('20');
+      return isAsked;
     },
     submit: 'Confirm',
     path: 'payments/58/payment-transactions',
@@ -51,14 +62,8 @@ const WISHES: Record<string, Wish> = {
     person: 'bob',
     address: '/in-club/profile-settings/payments/58',
     write: async (page) => {
-      const terms = visible(page, 'I accept the general terms and conditions');
-      await click(page, 'Pay now');
-      await click(page, 'By card');
-      // What has arrived is pending.
-      await terms.or(visible(page, 'Pay once more?')).waitFor();
-      const isAsked = !(await terms.count());
-      if (isAsked) await tap(page, 'OK');
-      await terms.click();
+      const isAsked = await openPaying(page, 'By card');
+      await click(page, 'I accept the general terms and conditions');
       return isAsked;
     },
     submit: 'Pay by card online',

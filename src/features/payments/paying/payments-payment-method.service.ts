@@ -10,6 +10,7 @@ import { SMALLEST_CARD_PAYMENT, amountToPay } from '../records/payment-amounts';
 import { PaymentModalFormsService } from './payment-modal-forms.service';
 import { PaymentServicesActionsService } from './card/payment-services-actions.service';
 import { PaymentsModalService } from './payments-modal.service';
+import { wishToPayFromAccount } from './wish-to-pay';
 
 export interface PaymentMethodAction {
   /** The key of its text. */
@@ -99,7 +100,7 @@ export class PaymentsPaymentMethodService {
 
   payWithMemberAccount(payment: Payment, presentingElement?: HTMLElement): void {
     this.cards
-      .confirmSecondAttempt(payment)
+      .confirmSecondAttempt(payment, ...wishToPayFromAccount(payment.id))
       .subscribe(() =>
         this.modalForms.openPayWithMemberAccount({ payment, useGeneralEndpoint: true, presentingElement }),
       );
