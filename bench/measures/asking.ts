@@ -16,8 +16,11 @@ const QUIET = 3000;
 const OUTAGE = 120_000;
 /** Milliseconds: phones that start side by side are slow. */
 const PATIENCE = 180_000;
-/** They are told of the same message. */
-const PHONES = 3;
+/**
+ * Phones that are told of the same message. Each draws its own number whenever it leaves something to chance: so far apart
+ * that the phones never ask together, unless their pauses are the same for all.
+ */
+const CHANCES = [0.1, 0.5, 0.9];
 
 const EMILY = 'club.12.member.71';
 const ANN = 'club.12.user.7';
@@ -33,13 +36,13 @@ export async function measure({ browser }: Stage): Promise<Row[]> {
   const [news, changes, outages] = await Promise.all([
     hearNews(browser),
     sendChanges(browser),
-    Promise.all(Array.from({ length: PHONES }, () => endureOutage(browser))),
+    Promise.all(CHANCES.map((chance) => endureOutage(browser, chance))),
   ]);
   return [
     ...news,
     ...changes,
     row('of a phone in two minutes without a gateway', median(outages.map(({ asked }) => asked.length)), 12),
-    row('of these at the same moment as those of another phone', inStep(outages.map(({ asked }) => asked)), 3),
+    row('of these at the same moment as those of another phone', inStep(outages.map(({ asked }) => asked)), 0),
     row('attempts to hear live news in that time', median(outages.map(({ attempts }) => attempts)), 8),
   ];
 }
@@ -120,8 +123,8 @@ async function sendStaffChanges(browser: Browser): Promise<Row[]> {
   ];
 }
 
-async function endureOutage(browser: Browser): Promise<{ asked: Asked[]; attempts: number }> {
-  const phone = await openAllTabs(browser);
+async function endureOutage(browser: Browser, chance: number): Promise<{ asked: Asked[]; attempts: number }> {
+  const phone = await openAllTabs(browser, chance);
   const { gateway } = phone;
   const asked = await askedAfter(
     phone,
@@ -181,9 +184,10 @@ async function openPhoneOf(browser: Browser, person: Person): Promise<Phone> {
   return { page, gateway };
 }
 
-async function openAllTabs(browser: Browser): Promise<Phone> {
+async function openAllTabs(browser: Browser, chance?: number): Promise<Phone> {
   const phone = await openPhoneOf(browser, 'ann');
   const { page, gateway } = phone;
+  if (chance !== undefined) await page.addInitScript((drawn) => void (Math.random = () => drawn), chance);
   await page.goto(gateway.url);
   await page.locator('qor-unread-teams-list qor-team-row').first().waitFor();
   for (const name of TABS) {
