@@ -5,15 +5,18 @@ import { BrowserFileDownloadService } from './browser-file-download.service';
 describe('BrowserFileDownloadService', () => {
   it('clicks a marked link and leaves nothing behind', async () => {
     const clicked: Record<string, unknown>[] = [];
-    document.body.addEventListener('click', (event) => {
+    const note = (event: Event): void => {
       event.preventDefault();
       const link = event.target as HTMLAnchorElement;
       const isFocused = document.activeElement === link;
       clicked.push({ href: link.href, download: link.download, mark: link.dataset['link_dataset_type'], isFocused });
-    });
+    };
+    document.body.addEventListener('click', note);
     await firstValueFrom(
       TestBed.inject(BrowserFileDownloadService).downloadFromLink('https://files.example.org/a.pdf'),
     );
+    // Other tests click on the same page.
+    document.body.removeEventListener('click', note);
 
     const href = 'https://files.example.org/a.pdf';
     expect(clicked).toEqual([{ href, download: 'download', mark: 'downloadLink', isFocused: true }]);
