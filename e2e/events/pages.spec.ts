@@ -63,17 +63,18 @@ journey(
     gateway.put('places', 99, { name: 'Boathouse', parent_id: null, order: 99, place_category_ids: [] });
     const range = { from: inHours(1), to: inHours(2) };
     putEvent(gateway, 9001, { name: 'Evening run', event_type_id: 1, place_id: 99, range });
-    const pages = {
-      '/in-club/events/simple': 'qor-event-item',
-      '/in-club/boards/teams/5': 'qor-event-item',
-      '/in-club/events/simple/9001': 'qor-page-column',
-    };
-    for (const [address, block] of Object.entries(pages)) {
+    const pages = [
+      ['/in-club/events/simple', 'qor-event-item', 'Evening run'],
+      ['/in-club/boards/teams/5', 'qor-event-item', 'Evening run'],
+      ['/in-club/events/simple/9001', 'qor-page-column', 'Date & time'],
+    ];
+    for (const [address, block, last] of pages) {
       gateway.answer({ path: '/(places|teams)\\?', delay: 5000, times: 99 });
       await page.goto('about:blank');
       await open(address);
       const event = page.locator(block, { hasText: 'Evening run' }).first();
       await event.getByRole('button', { name: 'choose option' }).waitFor();
+      await event.getByText(last).first().waitFor();
       assert.equal(await event.getByText('Boathouse').count(), 0, address);
       const before = await event.boundingBox();
       await event.getByText('Boathouse').first().waitFor();
