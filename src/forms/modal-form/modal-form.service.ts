@@ -95,6 +95,7 @@ export class ModalFormService {
     const modalFormId = nanoid(16);
     const { modalWidth, buttons = [], formComponent } = options;
     const submitButton = buttons.find(({ type }) => type === 'submit');
+    const content$ = new ReplaySubject<ModalFormContainerComponent>(1);
     const parentInjector = Injector.create({
       providers: [
         { provide: MODAL_FORM_PROPERTIES, useValue: { isLoading$, modalFormId, missingFiles: new Set() } },
@@ -113,14 +114,17 @@ export class ModalFormService {
           icon: submitButton?.icon ?? ICON_SUBMIT_BUTTON,
           text$: submitButton?.label$ ?? this.translations.selectTranslate('shared/actions.confirm.val'),
           action: (content) => content.submitForm(),
-          isLoading$,
+          isLoading$: content$.pipe(switchMap(({ isSaving$ }) => isSaving$)),
         },
         width: typeof modalWidth === 'number' ? `${modalWidth}px` : modalWidth,
         presentingElement: options.presentingElement,
         useCustomLayout: options.useCustomLayout,
         isCloseAllowed$: this.isCloseAllowed$(modalFormId, isLoading$),
       })
-      .pipe(take(1));
+      .pipe(
+        take(1),
+        tap(({ componentInstance }) => content$.next(componentInstance)),
+      );
   }
 
   /** Asked anew at every attempt to close the dialog. */
