@@ -73,6 +73,18 @@ describe('fieldTypeMappers', () => {
     expect(valueModifiers?.beforeFormSubmit(state.value)).toEqual(sent);
   });
 
+  it.each([
+    ['is hidden', { is_required: true, is_visible: false }],
+    ['is disabled', { is_required: true, is_visible: true, disabled_type: 1 }],
+    ['may stay open', { is_visible: true }],
+    [
+      'has two labels',
+      { is_required: true, is_visible: true, options: { true_value_label: 'A', false_value_label: 'B' } },
+    ],
+  ])('takes no missing answer for a no where the question %s', (_, settings) => {
+    expect(describeField(3, settings).valueModifiers?.beforeFormSubmit(null) ?? null).toBeNull();
+  });
+
   it('proposes values for new records only', () => {
     const value = { raw: null, default: 'Ann' };
     expect(describeField(0, { value }, null, create).state.value).toBe('Ann');
