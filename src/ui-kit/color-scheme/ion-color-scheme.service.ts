@@ -1,5 +1,5 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
-import { Capacitor } from '@capacitor/core';
+import { Capacitor, SystemBarType, SystemBars, SystemBarsStyle } from '@capacitor/core';
 import { StatusBar, Style } from '@capacitor/status-bar';
 import { type Observable, defer, forkJoin, from, map, onErrorResumeNextWith, of, take } from 'rxjs';
 import type { ColorScheme } from '@kit/records/color-scheme';
@@ -28,8 +28,11 @@ export class IonColorSchemeService {
       if (!Capacitor.isPluginAvailable('StatusBar')) return of(undefined);
       const base = getComputedStyle(this.document.documentElement).getPropertyValue('--ion-color-primary').trim();
       const primary = new ThemeColor({ base });
+      const style = primary.isDark ? 'Dark' : 'Light';
       return forkJoin([
-        settled(() => StatusBar.setStyle({ style: primary.isDark ? Style.Dark : Style.Light })),
+        settled(() => StatusBar.setStyle({ style: Style[style] })),
+        // Whenever somebody turns an Android phone, this one has the last word.
+        settled(() => SystemBars.setStyle({ style: SystemBarsStyle[style], bar: SystemBarType.StatusBar })),
         settled(() => StatusBar.setBackgroundColor({ color: primary.baseHex })),
       ]).pipe(map(() => undefined));
     });
