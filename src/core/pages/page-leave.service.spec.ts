@@ -27,4 +27,14 @@ describe('PageLeaveService', () => {
     answer$.complete();
     expect(heard).toEqual(isSaved ? ['go', 'end'] : ['end']);
   });
+
+  it('says no longer that something is discarded once it is sent', () => {
+    TestBed.configureTestingModule({ providers: [{ provide: ConfirmService, useValue: { confirm: () => NEVER } }] });
+    const pageLeave = TestBed.inject(PageLeaveService);
+    const hasEnded = vi.fn();
+    pageLeave.confirm({ isOnItsWay: false }).subscribe({ complete: hasEnded });
+    expect(hasEnded).not.toHaveBeenCalled();
+    pageLeave.whileSaving(NEVER).subscribe();
+    expect(hasEnded).toHaveBeenCalled();
+  });
 });

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, NEVER, type Observable, Subject, concat, defer, finalize, of, take, takeUntil } from 'rxjs';
+import { EMPTY, type Observable, Subject, concat, defer, finalize, of, take, takeUntil } from 'rxjs';
 import { ConfirmService } from '@core/platform/confirm.service';
 import type { UnsavedFormsService } from '@core/platform/unsaved-forms.service';
 
@@ -13,6 +13,7 @@ export class PageLeaveService {
   private readonly watched = new Set<UnsavedFormsService>();
   /** For each change without an answer yet, the forms that were filled in when it was sent. */
   private readonly onTheirWay = new Set<readonly object[]>();
+  private readonly sent$ = new Subject<void>();
   private readonly answered$ = new Subject<void>();
 
   /** Forms that disappear when the app starts anew. They are watched until the returned function is called. */
@@ -30,6 +31,7 @@ export class PageLeaveService {
     return defer(() => {
       const forms = this.touchedForms();
       this.onTheirWay.add(forms);
+      this.sent$.next();
       return save$.pipe(
         finalize(() => {
           this.onTheirWay.delete(forms);
@@ -59,14 +61,17 @@ export class PageLeaveService {
     ).pipe(take(1));
   }
 
-  /** The question about what is on its way goes when its answer comes: the user sees what has become of it. */
+  /**
+   * The question about what is on its way goes when its answer comes: the user sees what has become of it. The one about what
+   * would be discarded goes when that is sent after all, by a form that has waited for something.
+   */
   confirm({ isOnItsWay } = { isOnItsWay: this.isInputOnItsWay() }): Observable<void> {
     return this.confirmation
       .confirm({
         message: 'shared/hints.confirm_page_leave.title',
         description: isOnItsWay ? 'shared/hints.leave_while_saving.desc' : 'shared/hints.confirm_page_leave.desc',
       })
-      .pipe(take(1), takeUntil(isOnItsWay ? this.answered$ : NEVER));
+      .pipe(take(1), takeUntil(isOnItsWay ? this.answered$ : this.sent$));
   }
 
   private mayLeave(): boolean {
