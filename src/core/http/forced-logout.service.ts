@@ -26,30 +26,26 @@ export class ForcedLogoutService {
   /** Forgets the login on the phone, whether or not the gateway can be told. Ends without a value. */
   forgetLogin(refusal: HttpErrorResponse): Observable<never> {
     return this.endLogin(refusal, () =>
-      settled(this.tokens.removeAllTokens()).pipe(switchMap(() => this.logout().pipe(catchError(() => of(null))))),
+      settled(this.tokens.removeAllTokens()).pipe(switchMap(() => this.auth.logout().pipe(catchError(() => of(null))))),
     );
   }
 
   /** Ends without a value; a logout that fails reaches the callers. */
   logOut(refusal: HttpErrorResponse): Observable<never> {
-    return this.endLogin(refusal, () => this.logout());
+    return this.endLogin(refusal, () => this.auth.logout());
   }
 
   private endLogin(refusal: HttpErrorResponse, end: () => Observable<unknown>): Observable<never> {
     return this.sharedHandling.handleWithCache(() => {
       this.toasts.error(this.translations.translate('shared/labels.fail.val'), gatewayErrorOf(refusal).message);
       this.changes.giveUp();
+      // As a rule the app starts anew with it, so that nothing after it runs.
       return end().pipe(
         take(1),
         tap(() => this.openLoginPage()),
         ignoreElements(),
       );
     });
-  }
-
-  /** As a rule the app starts anew at its end, so that nothing after it runs. */
-  private logout(): Observable<unknown> {
-    return this.auth.logout({ isExplained: true });
   }
 
   private openLoginPage(): void {

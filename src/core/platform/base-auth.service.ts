@@ -11,11 +11,6 @@ export interface AuthRequestOptions {
   ignoreInterceptors?: readonly string[];
 }
 
-export interface LogoutOptions {
-  /** A notice says why. It stays for as long as it takes to read it, since the app starts anew afterwards. */
-  isExplained?: boolean;
-}
-
 export interface SessionCheckOptions extends AuthRequestOptions {
   /** A toast tells the user when there was no answer. */
   isAskedByUser?: boolean;
@@ -40,7 +35,7 @@ export abstract class BaseAuthService {
   abstract prolongAccessToken(): Observable<unknown>;
 
   /** Ends the session at the gateway and forgets the login. */
-  abstract logout(options?: LogoutOptions): Observable<unknown>;
+  abstract logout(): Observable<unknown>;
 
   isUserLoggedIn(): Observable<boolean> {
     return this.tokensStorage.readToken(AuthTokenKind.refresh).pipe(map((token) => !!token));

@@ -3,7 +3,7 @@ import { HttpTestingController, type TestRequest, provideHttpClientTesting } fro
 import { ErrorHandler, importProvidersFrom } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { TranslocoService } from '@jsverse/transloco';
-import { EMPTY, NEVER, type Observable, firstValueFrom, map, of, skip } from 'rxjs';
+import { NEVER, type Observable, firstValueFrom, map, of, skip } from 'rxjs';
 import { API_ENVIRONMENT } from '@core/api/api-environment.token';
 import { GATEWAY_API_ENVIRONMENT } from '@core/environment/gateway-api-environment.token';
 import { GATEWAY_API_ENVIRONMENTS } from '@core/environment/gateway-api-environments.token';
@@ -264,16 +264,6 @@ describe('ClubManagerAuthService', () => {
     expect(restart).toHaveBeenCalledOnce();
     expect(await storedLogins()).toEqual([]);
     expect(await requests('/auth/sessions/700')).toEqual([]);
-  });
-
-  it('starts anew once the notice that explains a logout has been read', async () => {
-    const { auth, request, restart } = await setUp(createUserInClub(), () => EMPTY);
-    auth.logout({ isExplained: true }).subscribe();
-    (await request('/auth/sessions/700')).flush(null);
-    await vi.advanceTimersByTimeAsync(1500);
-    expect(restart).not.toHaveBeenCalled();
-    await vi.advanceTimersByTimeAsync(500);
-    expect(restart).toHaveBeenCalledOnce();
   });
 
   it('logs out without the gateway when there is no session to end', async () => {

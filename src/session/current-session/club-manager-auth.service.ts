@@ -1,20 +1,7 @@
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import {
-  type Observable,
-  catchError,
-  forkJoin,
-  map,
-  of,
-  switchMap,
-  take,
-  tap,
-  throwError,
-  throwIfEmpty,
-  timeout,
-  timer,
-} from 'rxjs';
+import { type Observable, catchError, map, of, switchMap, take, tap, throwError, throwIfEmpty, timeout } from 'rxjs';
 import { InvalidSessionError } from '@core/errors/invalid-session-error';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
 import { isTold } from '@core/errors/told-failures';
@@ -25,7 +12,7 @@ import { ClubManagerPageIds } from '@core/pages/club-manager-pages';
 import { IS_INTERNAL_SYSTEM_NAVIGATION } from '@core/pages/is-internal-system-navigation';
 import { PagesRegisterService } from '@core/pages/pages-register.service';
 import { AuthTokensStorage } from '@core/platform/auth-tokens-storage';
-import type { LogoutOptions, SessionCheckOptions } from '@core/platform/base-auth.service';
+import type { SessionCheckOptions } from '@core/platform/base-auth.service';
 import { ToastService } from '@core/platform/toast.service';
 import { AuthService } from '@session/auth.service';
 import type { CurrentSession } from '@session/records/current-session';
@@ -37,9 +24,6 @@ import { AccessTokenRenewalService } from './access-token-renewal.service';
 import { CurrentSessionApiService } from './current-session-api.service';
 import { SessionEndService } from './session-end.service';
 import { StoredClubRefreshService } from './stored-club-refresh.service';
-
-/** Milliseconds that a notice takes to appear and to be read. */
-const READING_TIME = 2000;
 
 const CLUB_IS_GONE = 'modules.club_manager/new_club.hints.club_does_not_exists.val';
 const NO_ANSWER = 'modules.club_manager/hints.no_answer.val';
@@ -92,11 +76,11 @@ export class ClubManagerAuthService extends AuthService {
   }
 
   /** Ends in a start of the app without a login, so that no answer ever comes. */
-  logout({ isExplained }: LogoutOptions = {}): Observable<never> {
+  logout(): Observable<never> {
     return this.clubManager.selectedUserInClub$.pipe(
       take(1),
       tap(() => (this.isLoggingOut = true)),
-      switchMap((login) => forkJoin([this.sessionEnd.end(login), timer(isExplained ? READING_TIME : 0)])),
+      switchMap((login) => this.sessionEnd.end(login)),
       switchMap(() => this.tokensStorage.removeAllTokens()),
       switchMap(() => this.selector.selectUserInClub(EMPTY_USER_IN_CLUB)),
       tap({ error: () => (this.isLoggingOut = false) }),
