@@ -7,15 +7,19 @@ import { isQuietRequest } from './quiet-request';
 /** Knows what the user has sent and the gateway hasn't answered yet: a page that goes would take it along. */
 @Injectable({ providedIn: 'root' })
 export class ChangesUnderWayInterceptor implements HttpInterceptor {
-  private readonly waiting = new BehaviorSubject<readonly HttpRequest<unknown>[]>([]);
+  private readonly waiting = new BehaviorSubject<readonly object[]>([]);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    if (!isChange(request) || isQuietRequest(request)) return next.handle(request);
+    const answer$ = next.handle(request);
+    return isChange(request) && !isQuietRequest(request) ? this.follow(answer$) : answer$;
+  }
+
+  /** For a change that isn't over with its request: when the answer gets lost, somebody looks what the gateway holds. */
+  follow<T>(change$: Observable<T>): Observable<T> {
     return defer(() => {
-      this.waiting.next([...this.waiting.value, request]);
-      return next
-        .handle(request)
-        .pipe(finalize(() => this.waiting.next(this.waiting.value.filter((one) => one !== request))));
+      const change = {};
+      this.waiting.next([...this.waiting.value, change]);
+      return change$.pipe(finalize(() => this.waiting.next(this.waiting.value.filter((one) => one !== change))));
     });
   }
 

@@ -16,6 +16,7 @@ import { BaseApiService } from '@core/api/base-api.service';
 import { type HttpOptions, ignoreInterceptorsHeaders } from '@core/api/request-options';
 import { changeRecord } from '@core/entity/change-record';
 import { isWithoutAnswer } from '@core/errors/is-without-answer';
+import { ChangesUnderWayInterceptor } from '@core/http/changes-under-way.interceptor';
 import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { SkipInterceptorHeader } from '@core/http/skip-interceptor-header';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
@@ -56,6 +57,7 @@ export class EventAttendancesApiService extends BaseApiService {
 
   private readonly events = inject(EventsApiService);
   private readonly actions = inject(EventsActionsService);
+  private readonly changes = inject(ChangesUnderWayInterceptor);
 
   /** For trainings. */
   createWithAttendanceType(event: Event, type: AttendanceType, note?: string | null): Observable<EventAttendance> {
@@ -88,7 +90,7 @@ export class EventAttendancesApiService extends BaseApiService {
    * answer from being saved, the screens may show more than is true.
    */
   private create(answer: Answer): Observable<EventAttendance> {
-    return defer(() => {
+    const saved$ = defer(() => {
       let isSaved = false;
       return this.send(null, (url) => this.httpClient.post(url, answer, WITHOUT_FEEDBACK)).pipe(
         map((saved) => new EventAttendance(saved)),
@@ -103,6 +105,7 @@ export class EventAttendancesApiService extends BaseApiService {
         }),
       );
     });
+    return this.changes.follow(saved$);
   }
 
   private findHeld(answer: Answer): Observable<EventAttendance> {
