@@ -269,7 +269,7 @@ journey('a wall that was read leaves the dashboard at once', { signedIn: 'ann' }
   assert.equal(await visible(page, 'Unread posts').count(), 0);
 });
 
-journey('posts are found on one wall or on all', { signedIn: 'ann' }, async ({ page, open }) => {
+journey('posts are found on one wall or on all', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   const search = async (text: string) => {
     const field = page.getByPlaceholder('Search among posts').filter({ visible: true });
     await field.fill(text);
@@ -283,6 +283,11 @@ journey('posts are found on one wall or on all', { signedIn: 'ann' }, async ({ p
   await search('clubhouse');
   await sees(page, /^ ?Search posts ?$/);
   await sees(page, 'Clubhouse');
+  gateway.answer({ path: 'search=piza', delay: 30_000 });
+  await search('piza');
+  await visible(page, 'Clubhouse').waitFor({ state: 'detached' });
+  await search('pizza');
+  await sees(page, 'Pizza on Friday');
 });
 
 journey(

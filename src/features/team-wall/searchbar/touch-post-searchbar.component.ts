@@ -20,7 +20,7 @@ import { VersatilePostSearchbarComponent } from './versatile-post-searchbar.comp
         [placeholder]="'modules.posts/actions.search_posts.val' | transloco"
         [value]="text()"
         (input)="text.set(field.value)"
-        (keyup.enter)="handleSearchedText(field.value)"
+        (keyup.enter)="field.blur(); handleSearchedText(field.value)"
         #field
       />
     </label>

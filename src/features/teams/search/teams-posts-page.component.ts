@@ -37,12 +37,12 @@ import { AdditionalSeasonChoice } from '../seasons/additional-season-choice';
     <ion-content color="light" qorRefreshable>
       <qor-refresher />
       <qor-page-column>
+        <qor-post-searchbar [fulltext]="fulltext()" [teamId]="teamId() ?? null" />
         <qor-loaded [of]="teams">
           @if (teams.value()) {
             <qor-posts-list
               [fulltext]="fulltext()"
               [isSearchVariant]="true"
-              [prependContentTpl]="search"
               [showTitle]="false"
               [teamIds]="teamIds()"
             />
@@ -50,9 +50,6 @@ import { AdditionalSeasonChoice } from '../seasons/additional-season-choice';
         </qor-loaded>
       </qor-page-column>
     </ion-content>
-    <ng-template #search>
-      <qor-post-searchbar [fulltext]="fulltext()" [teamId]="teamId() ?? null" />
-    </ng-template>
   `,
 })
 export class TeamsPostsPageComponent {
