@@ -209,9 +209,9 @@ journey('the home page learns what was done elsewhere', { signedIn: 'ann' }, asy
 });
 
 journey('a training is answered from the home page', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
+  putEvent(gateway, 9001, { name: 'Sprints', event_type_id: 1, range: { from: inHours(1), to: inHours(2) } });
   await open('/in-club/dashboard');
-  const training = page.locator('qor-event-item').filter({ hasText: 'Training' }).first();
-  await training.locator('qor-event-attendance-chooser').getByRole('button').click();
+  await page.locator('qor-event-item', { hasText: 'Sprints' }).getByRole('button').click();
   await page.getByRole('radio', { name: 'Coming', exact: true }).click();
   await sees(page, 'Attendance saved');
   assert.equal(gateway.requests({ method: 'POST', path: 'event-attendances' }).length, 1);
