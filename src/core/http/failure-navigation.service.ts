@@ -41,9 +41,16 @@ export class FailureNavigationService {
     return pageLeave.isSaving || pageLeave.hasUnsavedInput();
   }
 
-  /** Over such a form, and over a dialog, no page opens because something can't be read. */
-  isLeftToReader(request: HttpRequest<unknown>): boolean {
-    return !isChange(request) && (this.isPageCovered || this.wouldLoseWords());
+  /**
+   * Over such a form, over a dialog, and for whoever has gone on from the page that asked, no page opens because something
+   * can't be read.
+   */
+  isLeftToReader(request: HttpRequest<unknown>, askingPage = this.currentPage): boolean {
+    return !isChange(request) && (askingPage !== this.currentPage || this.isPageCovered || this.wouldLoseWords());
+  }
+
+  get currentPage(): string {
+    return this.currentUrl.split(/[?#]/, 1)[0];
   }
 
   get currentUrl(): string {

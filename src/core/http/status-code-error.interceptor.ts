@@ -32,11 +32,12 @@ export abstract class StatusCodeErrorInterceptor extends BaseInterceptor {
 
   protected override handle(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     const isFeedback = QUIET_REQUEST_HEADERS.includes(this.interceptorName);
+    const askingPage = this.navigation.currentPage;
     return next
       .handle(request)
       .pipe(
         catchError((error: unknown) =>
-          isFeedback && this.navigation.isLeftToReader(request)
+          isFeedback && this.navigation.isLeftToReader(request, askingPage)
             ? throwError(() => error)
             : this.catchError(error, request, next),
         ),
