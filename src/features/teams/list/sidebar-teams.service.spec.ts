@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { TranslocoService } from '@jsverse/transloco';
-import { firstValueFrom, forkJoin, map, of, switchMap, take } from 'rxjs';
+import { EMPTY, type Observable, firstValueFrom, forkJoin, map, of, switchMap, take } from 'rxjs';
 import { SidebarTeamsType } from '@core/records/sidebar-teams-type';
 import { AuthService } from '@session/auth.service';
 import { FakeAuthService } from '@session/testing/fake-auth.service';
@@ -25,12 +25,12 @@ const GROUPS = [
 ];
 
 describe('SidebarTeamsService', () => {
-  const list = (club: object, type?: SidebarTeamsType) => {
+  const list = (club: object, type?: SidebarTeamsType, teams$: Observable<Team[]> = of(TEAMS)) => {
     TestBed.configureTestingModule({
       imports: [SidebarTeamsModule],
       providers: [
         { provide: AuthService, useValue: new FakeAuthService({ club: { name: 'FC Riverside', ...club } }) },
-        { provide: GeneralTeamsApiService, useValue: { getAllByTargetSeason: () => of(TEAMS) } },
+        { provide: GeneralTeamsApiService, useValue: { getAllByTargetSeason: () => teams$ } },
         { provide: TeamGroupsApiService, useValue: { getAll: () => of(GROUPS.map((group) => new TeamGroup(group))) } },
         { provide: TranslocoService, useValue: { selectTranslate: (key: string) => of(key.split('.').at(-2)) } },
       ],
@@ -49,6 +49,7 @@ describe('SidebarTeamsService', () => {
           ).pipe(map((rows) => ({ rows, totalTeamsCount }))),
         ),
       ),
+      { defaultValue: null },
     );
   };
   const onlyRelevant = { ui_settings: { sidebar_teams_type: SidebarTeamsType.onlyRelevant } };
@@ -64,17 +65,21 @@ describe('SidebarTeamsService', () => {
   it('leaves out other teams where the club wants it, unless all are asked for', async () => {
     expect(await list(onlyRelevant)).toEqual({ rows: own, totalTeamsCount: 5 });
     TestBed.resetTestingModule();
-    expect((await list(onlyRelevant, SidebarTeamsType.all)).rows).toHaveLength(3);
+    expect((await list(onlyRelevant, SidebarTeamsType.all))?.rows).toHaveLength(3);
   });
 
   it('lists by the units of the club, without empty ones', async () => {
     const byUnits = { configuration: { group_teams_by: 1 } };
-    expect((await list(byUnits)).rows).toEqual([
+    expect((await list(byUnits))?.rows).toEqual([
       ['FC Riverside', 'Clubhouse'],
       ['Youth', 'Under 13 girls', 'Unordered'],
       ['Adults', 'First team'],
     ]);
     TestBed.resetTestingModule();
-    expect((await list({ ...byUnits, ...onlyRelevant })).rows).toHaveLength(2);
+    expect((await list({ ...byUnits, ...onlyRelevant }))?.rows).toHaveLength(2);
+  });
+
+  it('ends without an answer when the teams are refused', async () => {
+    expect(await list({ configuration: { group_teams_by: 1 } }, undefined, EMPTY)).toBeNull();
   });
 });
