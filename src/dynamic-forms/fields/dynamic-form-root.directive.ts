@@ -150,6 +150,10 @@ export class DynamicFormRoot implements RemovedItemsRegister {
     return this.fields.hiddenGaps;
   }
 
+  getUnanswered(): string[] {
+    return this.fields.unanswered;
+  }
+
   refuseValue(path: string, message: FieldErrorMessage): void {
     this.fields.refuse(path, message);
   }

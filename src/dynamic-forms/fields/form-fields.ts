@@ -69,6 +69,15 @@ export class FormFields {
     });
   }
 
+  /** Required fields that can be filled in and are empty, such as a switch that was left off. */
+  get unanswered(): string[] {
+    return this.paths.filter((path) => {
+      const field = this.fields.get(path);
+      const { is_required, is_visible } = field?.fieldItem.item ?? {};
+      return is_required && is_visible && field?.control.enabled && Validators.required(field.control);
+    });
+  }
+
   /** Nothing has to be right in an item of a sub-form that the user has removed. */
   toggleRemovedItem(itemPath: string, removeButtonPath: string, isRemoved: boolean): void {
     this.removedItems.toggle(itemPath, removeButtonPath, isRemoved);
