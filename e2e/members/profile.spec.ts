@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { describe } from 'node:test';
 import { chooseFile } from '../forms/choose-file.ts';
 import { eventually, journey, openTab, sees, visible } from '../lib/journey.ts';
+import { pressBack } from '../lib/phone.ts';
 import { button, dialogStands, pullDown, tap } from '../lib/steps.ts';
 
 const PROFILE = '/in-club/profile-settings/profile';
@@ -74,6 +75,18 @@ describe('the own profile', () => {
     await sees(page, 'Are you sure to leave the page?');
     await tap(page, 'OK');
     await sees(page, 'Left back since 2004.');
+
+    // Who has gone back sees it when it arrives.
+    await visible(page, 'Edit data').click();
+    await page.getByLabel('About me').fill('Goalkeeper');
+    gateway.answer({ path: 'members/data_update', sent: 'store_data', delay: 2000 });
+    const isOnItsWay = page.waitForRequest(/data_update/);
+    await tap(page, 'Save');
+    await isOnItsWay;
+    await pressBack(page);
+    await tap(page, 'OK');
+    await sees(page, 'Left back since 2004.');
+    await sees(page, 'Goalkeeper');
 
     gateway.answer({ path: '/api/v2/', drop: true, times: 99 });
     await pullDown(page);

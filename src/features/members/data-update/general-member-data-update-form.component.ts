@@ -1,7 +1,7 @@
 import { Component, DestroyRef, ElementRef, type TemplateRef, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { filter, finalize, switchMap } from 'rxjs';
+import { type Observable, filter, finalize, switchMap } from 'rxjs';
 import { isVisible } from '@core/lib/is-visible';
 import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { MEMBERS_PAGE_IDS } from '@core/pages/members-pages';
@@ -25,8 +25,9 @@ import { MembersActionsService } from '../members-actions.service';
         [formId]="'members/data_update/' + memberId"
         [isLeaving]="isLeaving()"
         [showDefaultFormTitle]="false"
+        [storedLater]="tellStored"
         [submitMethod]="submitMethod"
-        (successfullySubmitted)="handleSuccess(memberId)"
+        (successfullySubmitted)="handleSuccess()"
       />
     }
   `,
@@ -49,13 +50,12 @@ export class GeneralMemberDataUpdateFormComponent {
   /** The session speaks often; only another member needs another form. */
   protected readonly memberId = computed(() => this.session()?.active_member?.id);
 
-  protected handleSuccess(memberId: number): void {
+  /** The pages behind show the new data, too. */
+  protected readonly tellStored = (): void => void this.refresh().subscribe();
+
+  protected handleSuccess(): void {
     this.isLeaving.set(true);
-    this.members.memberUpdated.next({ id: memberId });
-    // Who is held until the data is checked waits for the new session.
-    const isAskedByUser = isDataCheckRequired(this.session() ?? null);
-    this.auth
-      .checkCurrentSession({ isAskedByUser })
+    this.refresh()
       .pipe(
         // Who has gone on to another tab meanwhile stays there.
         filter(() => isVisible(this.host)),
@@ -67,5 +67,12 @@ export class GeneralMemberDataUpdateFormComponent {
         takeUntilDestroyed({ destroyRef: this.destroyRef }),
       )
       .subscribe();
+  }
+
+  private refresh(): Observable<unknown> {
+    const id = this.memberId();
+    if (id) this.members.memberUpdated.next({ id });
+    // Who is held until the data is checked waits for the new session.
+    return this.auth.checkCurrentSession({ isAskedByUser: isDataCheckRequired(this.session() ?? null) });
   }
 }
