@@ -15,8 +15,10 @@ import { ClubManagerService } from '@session/selection/club-manager.service';
 import { OwnPreferencesService } from '@session/storage/own-preferences.service';
 import { UsersInClubsService } from '@session/storage/users-in-clubs.service';
 import { ActionMenuService } from '@kit/action-sheet/action-menu.service';
+import { LoadingService } from '@kit/loading/loading.service';
 import { ClubManagerActionsService } from '../club-manager-actions.service';
 import { FailureToastsService } from '../failure-toasts.service';
+import { NO_ANSWER_HINT } from '../no-answer';
 import { KnownClubFormsService } from '../pairing/known-club-forms.service';
 
 /** Everything that "My clubs" offers for one paired club. */
@@ -34,6 +36,7 @@ export class ClubManagerOperationsService {
   private readonly sessionEnd = inject(SessionEndService);
   private readonly clubsApi = inject(GeneralClubsApiService);
   private readonly clubModalForms = inject(ClubModalFormsService);
+  private readonly loading = inject(LoadingService);
 
   /** Speaks once the menu is shown. */
   openClubSettingsMenu(storedClub: LegacyStoredClub, presentingElement?: HTMLElement): Observable<void> {
@@ -100,8 +103,8 @@ export class ClubManagerOperationsService {
 
   openAboutClubModal({ club, apiEnvironment }: LegacyStoredClub, presentingElement?: HTMLElement): void {
     const environmentType = isIdentifiersApiEnvironment(apiEnvironment) ? apiEnvironment.environmentType : undefined;
-    this.clubsApi
-      .getClubByUUIDAndId(club.id, club.uuid, environmentType)
+    this.loading
+      .withLoading(this.clubsApi.getClubByUUIDAndId(club.id, club.uuid, environmentType))
       .pipe(
         switchMap((found) => {
           if (found) return this.clubModalForms.openClubInformationModal(found, environmentType, presentingElement);
@@ -109,7 +112,7 @@ export class ClubManagerOperationsService {
           return EMPTY;
         }),
       )
-      .subscribe();
+      .subscribe({ error: () => this.failureToasts.warning(NO_ANSWER_HINT) });
   }
 
   /** The login is selected for as long as its requests need its tokens. Whatever fails, the phone forgets the login. */

@@ -10,6 +10,7 @@ import { takeUntilDestroyed } from '@core/lib/take-until-destroyed';
 import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import { DialogService } from '@core/platform/dialog.service';
 import { ViewportService } from '@core/platform/viewport.service';
+import { LoadingService } from '@kit/loading/loading.service';
 import { embeddableType, isImageType } from './embeddable-type';
 
 export interface FilePreview {
@@ -27,6 +28,7 @@ export class FilesPreviewService {
   private readonly http = inject(HttpClient);
   private readonly viewport = inject(ViewportService);
   private readonly dialogs = inject(DialogService);
+  private readonly loading = inject(LoadingService);
   private readonly translations = inject(TranslocoService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly tellFailure = tellsFailures();
@@ -36,7 +38,7 @@ export class FilesPreviewService {
 
   /** The caller's type wins over the gateway's. */
   openFilePreview(fileId: number, mimeType?: string): void {
-    combineLatest([this.previews.getPreviewLink(fileId), this.viewport.isMobile$])
+    combineLatest([this.loading.withLoading(this.previews.getPreviewLink(fileId)), this.viewport.isMobile$])
       .pipe(
         take(1),
         whileOnSamePage(this.router),
