@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey, sees } from '../lib/journey.ts';
+import { journey } from '../lib/journey.ts';
 
 journey('a member is found by a part of the name', { signedIn: 'max' }, async ({ gateway, open, page }) => {
   gateway.answer({ path: 'members', delay: 1500 });
@@ -16,7 +16,6 @@ journey('a member is found by a part of the name', { signedIn: 'max' }, async ({
 
 journey("a team's birthdays lead to the members", { signedIn: 'bob' }, async ({ open, page }) => {
   await open('/gallery/member-lists');
-  await sees(page, 'today');
-  await page.locator('qor-birthday-members-list ion-item').first().click();
+  await page.locator('qor-birthday-members-list ion-item', { hasText: /Pike Freya.*today/ }).click();
   await page.locator('ion-modal').getByText('Pike Freya').waitFor();
 });
