@@ -192,7 +192,9 @@ export class DynamicFormComponent extends BaseFormComponent<DynamicFormSubmitVal
         // What the gateway asks since then has been seen by nobody yet.
         const added = root.getUnanswered().filter((path) => !leftOpen.includes(path));
         if (!added.length) return this.emitValue({ formId, submitMethod, data: root.getValue(), captchaResult });
-        this.parseApiValidationErrors({ invalidFields: this.sayAt(added, 'modules.dynamic_forms/hints.new_field.val') });
+        this.parseApiValidationErrors({
+          invalidFields: this.sayAt(added, 'modules.dynamic_forms/hints.new_field.val'),
+        });
       });
   };
 
