@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { isDeepStrictEqual as isEqual } from 'node:util';
 import { focusIs } from '../everyone/keyboard.ts';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
+import { tap } from '../lib/steps.ts';
 import { ask } from '../lib/wire.ts';
 import { GRID, lastRowRequest, names, openTool, rowRequests, rows, search } from './grid.ts';
 
@@ -45,6 +46,14 @@ journey('a grid shows what the gateway describes', { signedIn: 'max' }, async ({
   await visible(page, 'Born').tap();
   await eventually(() => assert.equal(lastRowRequest(gateway).query['sort'], '-birthdate,full_name'));
   assert.equal(lastRowRequest(gateway).query['page'], undefined, 'another order begins with the first page');
+});
+
+journey('a grid whose description is missing can ask for it again', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  gateway.answer({ path: 'data-view-schemas', status: 200, body: 'null' });
+  await open(GRID);
+  await tap(page, 'Try again');
+  await sees(page, 'Adeyemi Chloe');
 });
 
 journey('a filter says how many it finds, and applies when told to', { signedIn: 'max' }, async (stage) => {

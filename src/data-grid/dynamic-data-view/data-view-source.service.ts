@@ -35,8 +35,9 @@ export class DataViewSourceService {
         .getDataViewSchema(this.view.DYNAMIC_DATA_VIEW_NAME)
         .pipe(take(1), reportFailure(this.errorHandler), defaultIfEmpty(null)),
     ),
-    tap((schema) => this.isSchemaMissing.set(!schema)),
-    switchMap((schema) => (schema ? of(schema) : EMPTY)),
+    // An answer may come without its body.
+    tap((schema) => this.isSchemaMissing.set(!schema?.defaults)),
+    switchMap((schema) => (schema?.defaults ? of(schema) : EMPTY)),
     shareUntilDestroyed(),
   );
 
@@ -62,6 +63,7 @@ export class DataViewSourceService {
   );
 
   loadSchemaAgain(): void {
+    this.dynamicDataViewSchemasApiService.clearCache();
     this.retry$.next();
   }
 
