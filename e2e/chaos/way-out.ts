@@ -6,6 +6,8 @@ import { pressBack } from '../lib/phone.ts';
 const LAYERS =
   'ion-modal, ion-alert, ion-action-sheet, ion-popover, ion-loading, .cdk-overlay-backdrop, qor-barcode-scanner-overlay';
 const MOST_LAYERS = 12;
+/** Milliseconds. */
+const STEP = 5000;
 
 /** The back button leads out of everything that lies over the page, and leaves a page that can be used. */
 export const findsWayOut = (page: Page): Promise<void> =>
@@ -21,12 +23,18 @@ async function leaveLayers(page: Page): Promise<void> {
     if (!before.length) return;
     // Whoever has typed something is asked before it is lost, and says yes; a post is kept as a draft.
     const question = page.getByRole('alertdialog').filter({ hasText: /Are you sure to leave|save the post/ });
-    if (await question.count()) await question.getByRole('button').last().tap();
+    // It goes by itself, too, with a form that has arrived meanwhile.
+    if (await question.count())
+      await question
+        .getByRole('button')
+        .last()
+        .tap({ timeout: STEP })
+        .catch(() => undefined);
     else await pressBack(page);
     await eventually(async () => {
       const left = await layersOn(page);
       assert.notDeepEqual(left, before, `The back button doesn't lead out of ${before.at(-1)}`);
-    }, 5000);
+    }, STEP);
   }
 }
 
