@@ -45,11 +45,13 @@ const PAGES: Partial<Record<Person, readonly Page[]>> = {
 };
 
 const REFUSED: Partial<ScriptedAnswer> = { status: 403, body: { type: 'Unauthorized', message: 'Not for you' } };
+/** Longer than a journey waits for a text. */
+const SILENCE: Partial<ScriptedAnswer> = { delay: 60_000 };
 const ANSWERS: readonly Partial<ScriptedAnswer>[] = [
   REFUSED,
   { status: 404, body: { type: 'NotFound', message: 'Not here' } },
   { status: 500, body: { type: 'ServerError', message: 'Something broke' } },
-  { delay: 15_000 },
+  SILENCE,
 ];
 
 for (const [person, pages] of Object.entries(PAGES) as [Person, readonly Page[]][]) {
@@ -75,7 +77,8 @@ if (process.env['EACH'])
           for (const answer of ANSWERS) {
             gateway.recover();
             gateway.answer({ ...answer, path: `^${path}(\\?|$)`, times: 99 });
-            await stands(stage, address, text).catch(({ message }: Error) =>
+            const check = answer === SILENCE ? shows : stands;
+            await check(stage, address, text).catch(({ message }: Error) =>
               console.log(`${address}: ${path} ${answer.status ?? 'silent'}: ${message.split('\n')[0]}`),
             );
           }
@@ -86,11 +89,16 @@ function aside(wanted: string): string {
   return `^/(api/v2|server)/(?!mobile-apps|auth/|${wanted})`;
 }
 
-async function stands({ page, gateway, open }: Stage, address: string, text: string | RegExp): Promise<void> {
+async function shows({ page, open }: Stage, address: string, text: string | RegExp): Promise<void> {
   // An address that differs in its fragment alone opens no page anew.
   await page.goto('about:blank');
   await open(address);
   await sees(page, text);
+}
+
+async function stands(stage: Stage, address: string, text: string | RegExp): Promise<void> {
+  const { page, gateway } = stage;
+  await shows(stage, address, text);
   await page.waitForLoadState('networkidle');
   await sees(page, text);
   assert.equal(page.url(), gateway.url + address);
