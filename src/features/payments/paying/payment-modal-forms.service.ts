@@ -1,11 +1,11 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { switchMap } from 'rxjs';
-import { tellsFailures } from '@core/errors/tells-failures';
+import { type Observable, switchMap } from 'rxjs';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { FileDownloadService } from '@core/platform/file-download.service';
 import { InternalNoteService } from '@features/administration/internal-notes/internal-note.service';
 import { ModalFormService } from '@forms/modal-form/modal-form.service';
+import { oneAtATime } from '@kit/loading/one-at-a-time';
 import { ObjectsPermissionsService } from '@session/permissions/objects-permissions.service';
 import { GeneralPaymentsExportsApiService } from '../api/general-payments-exports-api.service';
 import { ManagementPaymentsExportsApiService } from '../api/management-payments-exports-api.service';
@@ -29,7 +29,7 @@ export class PaymentModalFormsService {
   private readonly files = inject(FileDownloadService);
   private readonly notes = inject(InternalNoteService);
   private readonly translations = inject(TranslocoService);
-  private readonly tellFailure = tellsFailures();
+  private readonly run = oneAtATime();
   private readonly injector = inject(Injector);
 
   openPayWithMemberAccount({
@@ -69,13 +69,11 @@ export class PaymentModalFormsService {
     } else {
       this.confirmService
         .confirm({ message: 'modules.payments/actions.general_export_proof.title' })
-        .pipe(
-          switchMap(() =>
+        .subscribe(() =>
+          this.download(() =>
             this.generalExports.exportPaymentConfirmation(payment.id, paymentTransaction?.transaction_id ?? null),
           ),
-          switchMap((url) => this.files.downloadFromLink(url)),
-        )
-        .subscribe({ error: this.tellFailure });
+        );
     }
   }
 
@@ -83,13 +81,11 @@ export class PaymentModalFormsService {
   openPaymentDataExportModal(payment: Payment): void {
     this.confirmService
       .confirm({ message: 'modules.payments/actions.export_payment_data.title' })
-      .pipe(
-        switchMap(() =>
+      .subscribe(() =>
+        this.download(() =>
           (this.isReadByStaff(payment) ? this.managementExports : this.generalExports).exportPaymentData(payment.id),
         ),
-        switchMap((url) => this.files.downloadFromLink(url)),
-      )
-      .subscribe({ error: this.tellFailure });
+      );
   }
 
   /** What staff keep in mind about the payment, to be read, or changed as well. */
@@ -132,6 +128,10 @@ export class PaymentModalFormsService {
       defaults: payment,
       afterSubmit$: (changes: Payment) => this.managementActions.updatePayment(changes),
     });
+  }
+
+  private download(findAddress: () => Observable<string>): void {
+    this.run(() => findAddress().pipe(switchMap((url) => this.files.downloadFromLink(url))));
   }
 
   private isReadByStaff(payment: Payment): boolean {
