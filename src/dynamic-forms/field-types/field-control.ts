@@ -14,6 +14,8 @@ export interface FieldControl {
   componentConfiguration: ControlComponentConfiguration;
   validators?: readonly ValidatorFn[];
   valueModifiers?: FieldValueModifiers;
+  /** Whoever leaves it off says no. */
+  isSwitch?: boolean;
 }
 
 export interface FieldContext {

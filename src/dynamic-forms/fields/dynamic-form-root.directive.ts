@@ -146,12 +146,12 @@ export class DynamicFormRoot implements RemovedItemsRegister {
     return this.validateChangedValueFn$()?.(this.getPartialValue(paths)).pipe(take(1)) ?? of(undefined);
   }
 
-  getHiddenGaps(): string[] {
-    return this.fields.hiddenGaps;
+  takeOffForNo(paths: readonly string[]): void {
+    this.fields.takeOffForNo(paths);
   }
 
-  getUnanswered(): string[] {
-    return this.fields.unanswered;
+  getHiddenGaps(): string[] {
+    return this.fields.hiddenGaps;
   }
 
   refuseValue(path: string, message: FieldErrorMessage): void {

@@ -150,6 +150,20 @@ describe('DynamicFormRoot', () => {
     expect(host.asked).toHaveLength(2);
   });
 
+  const labels = { true_value_label: 'Left', false_value_label: 'Right' };
+  it.each([
+    ['a tick box', {}, false],
+    ['a switch', { options: { toggle_switch: true } }, false],
+    ['a choice of two', { options: labels }, null],
+    ['a question that may stay open', { is_required: false }, null],
+    ['what is hidden', { is_visible: false }, null],
+    ['what is disabled', { disabled_type: 1 }, null],
+  ])('takes nothing but a switch that is left off for a no: %s', (_, settings, answer) => {
+    const control = add('vegetarian', { type: 3, is_required: true, ...settings });
+    host.root().takeOffForNo(['vegetarian']);
+    expect(control.value).toBe(answer);
+  });
+
   it.each([
     ['a wrong value', { is_visible: false, type: 10, value: { raw: 'ann(at)example.org' } }, true],
     ['a missing value', { is_visible: false, is_required: true }, false],

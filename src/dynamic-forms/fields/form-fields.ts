@@ -69,13 +69,13 @@ export class FormFields {
     });
   }
 
-  /** Required fields that can be filled in and are empty, such as a switch that was left off. */
-  get unanswered(): string[] {
-    return this.paths.filter((path) => {
+  /** Whoever has seen a switch off, and goes on, says no. What nobody could answer stays as the gateway has it. */
+  takeOffForNo(paths: readonly string[]): void {
+    for (const path of paths) {
       const field = this.fields.get(path);
-      const { is_required, is_visible } = field?.fieldItem.item ?? {};
-      return is_required && is_visible && field?.control.enabled && Validators.required(field.control);
-    });
+      const isAsked = field?.fieldItem.item.is_visible && field.control.enabled && field.dynamicControl.isSwitch;
+      if (isAsked && field.control.value === null) field.control.setValue(false, { emitEvent: false });
+    }
   }
 
   /** Nothing has to be right in an item of a sub-form that the user has removed. */
