@@ -1,7 +1,7 @@
-import { ErrorHandler, Injectable, inject } from '@angular/core';
-import { type Observable, defaultIfEmpty, defer, forkJoin, map, of, take } from 'rxjs';
+import { Injectable, inject } from '@angular/core';
+import { type Observable, defer, forkJoin, map, take } from 'rxjs';
 import type { RequestConfiguration } from '@core/api/request-options';
-import { reportFailure } from '@core/errors/report-failure';
+import { orGoOnWith } from '@core/errors/or-go-on-with';
 import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
 import { createDataGridOptions } from '@core/query/create-data-grid-options';
 import { withFilter, withRelations, withoutPagination } from '@core/query/data-grid-modifiers';
@@ -29,7 +29,6 @@ export interface Roster {
 
 @Injectable()
 export class RosterService {
-  private readonly errorHandler = inject(ErrorHandler);
   private readonly teams = inject(GeneralTeamsApiService);
   private readonly teamMembers = inject(TeamMembersApiService);
   private readonly positions = inject(PositionsApiService);
@@ -47,9 +46,10 @@ export class RosterService {
       return forkJoin({
         team: this.teams.getSingle(teamId, request),
         people: this.teamMembers.getAll({ ...request, options }).pipe(take(1)),
-        positions: this.orNone(this.positions.getAll()),
-        trainerRoles: this.orNone(this.trainerRoles.getAll()),
-        trainingGroups: this.orNone(this.trainingGroups.getAllByTeam(teamId, QUIET_REQUEST_HEADERS)),
+        // Without their positions or groups the people are still there.
+        positions: this.positions.getAll().pipe(orGoOnWith([]), take(1)),
+        trainerRoles: this.trainerRoles.getAll().pipe(orGoOnWith([]), take(1)),
+        trainingGroups: this.trainingGroups.getAllByTeam(teamId, QUIET_REQUEST_HEADERS).pipe(orGoOnWith([]), take(1)),
       });
     }).pipe(
       map(({ people, ...lists }) => ({
@@ -58,10 +58,5 @@ export class RosterService {
         organizers: people.filter(({ is_visible, is_organizer }) => is_visible && is_organizer),
       })),
     );
-  }
-
-  /** Without their positions or groups the people are still there. */
-  private orNone<T>(list$: Observable<T[]>): Observable<T[]> {
-    return list$.pipe(take(1), reportFailure(this.errorHandler, of([])), defaultIfEmpty([]));
   }
 }
