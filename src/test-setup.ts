@@ -1,5 +1,8 @@
 import { afterAll, vi } from 'vitest';
 
+/** Files that share a worker share the framework alone: what one puts in place of a module, another may have loaded. */
+vi.resetModules();
+
 /** Milliseconds. On a busy machine the first test of a file takes long: it loads what the others find ready. */
 vi.setConfig({ testTimeout: 30_000, hookTimeout: 30_000 });
 
