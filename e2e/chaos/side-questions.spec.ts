@@ -64,7 +64,7 @@ for (const [person, pages] of Object.entries(PAGES) as [Person, readonly Page[]]
   });
 }
 
-/** One question after the other, in every way, for half an hour: EACH=1 npm run journey -- e2e/chaos/side-questions.spec.ts */
+/** One question after the other, in every way, for a quarter of an hour: EACH=1 npm run journey -- e2e/chaos/side-questions.spec.ts */
 if (process.env['EACH'])
   for (const [person, pages] of Object.entries(PAGES) as [Person, readonly Page[]][])
     for (const [address, wanted, text] of pages)
