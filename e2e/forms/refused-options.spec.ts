@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { eventually, journey, sees, visible } from '../lib/journey.ts';
-import { dialogStands } from '../lib/steps.ts';
+import { closeDialog, dialogStands } from '../lib/steps.ts';
 import { field } from '../events/event-form.ts';
 
 /** Each in a form that nobody has touched yet. */
@@ -9,7 +9,9 @@ const CHOOSERS = [
   { at: '/gallery/payment-forms', opens: 'Payer 52', label: 'Member', path: 'members' },
 ];
 
-for (const [status, type] of [[403, 'Unauthorized'], [404], [500]] as const) {
+const REFUSALS = [[403, 'Unauthorized'], [404], [500]] as const;
+
+for (const [status, type] of REFUSALS) {
   journey(`a form stays open when its options are answered with ${status}`, { signedIn: 'max' }, async (stage) => {
     const { page, gateway, open } = stage;
     for (const { at, opens, label, path } of CHOOSERS) {
@@ -27,3 +29,18 @@ for (const [status, type] of [[403, 'Unauthorized'], [404], [500]] as const) {
     }
   });
 }
+
+journey('a dialog stays open although its first question is refused at once', { signedIn: 'max' }, async (stage) => {
+  const { page, gateway, open } = stage;
+  await open('/in-club/boards/teams/5/posts/19');
+  for (const [status, type] of REFUSALS) {
+    await visible(page, '30 votes').waitFor();
+    gateway.answer({ path: 'posts/19/votes', status, body: { type, message: 'No' }, times: 99 });
+    await visible(page, '30 votes').tap();
+    await sees(page, 'Try again');
+    gateway.recover();
+    await visible(page, 'Try again').click();
+    await sees(page, /Didn't vote/);
+    await closeDialog(page);
+  }
+});

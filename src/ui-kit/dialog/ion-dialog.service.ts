@@ -70,10 +70,11 @@ export class IonDialogService extends DialogService {
     const body$ = new ReplaySubject<ComponentRef<unknown>>(1);
     modal.componentProps = { options, close, ionComponentRef: body$ };
     modal.addEventListener('ionModalWillPresent', () => queueMicrotask(() => takeFocus(modal)), { once: true });
-    modal.addEventListener('ionModalWillPresent', () => this.show([...this.shown, modal]), { once: true });
     modal.addEventListener('ionModalWillDismiss', () => this.show(this.shown.filter((dialog) => dialog !== modal)), {
       once: true,
     });
+    // What its body asks for may be refused before anything of it can be seen.
+    this.show([...this.shown, modal]);
     await modal.present();
     return { body$, afterClose$, close };
   }
