@@ -6,6 +6,7 @@ import { finalize, switchMap, take } from 'rxjs';
 import { isGone } from '@core/errors/is-gone';
 import { tellsFailures } from '@core/errors/tells-failures';
 import type { IconName } from '@core/graphics/icon-name';
+import { QUIET_REQUEST } from '@core/http/quiet-request';
 import { whileOnSamePage } from '@core/pages/while-on-same-page';
 import { ConfirmService } from '@core/platform/confirm.service';
 import { ToastService } from '@core/platform/toast.service';
@@ -140,7 +141,7 @@ export class PostDraftComponent {
     if (!id || this.isDraftLoading()) return;
     this.isDraftLoading.set(true);
     this.draftsApi
-      .getSingle(id, { ignoreInterceptors: ['X-Skip-ErrorNotFoundInterceptor'] })
+      .getSingle(id, QUIET_REQUEST)
       .pipe(
         take(1),
         whileOnSamePage(this.router),
