@@ -1,12 +1,13 @@
-import { Directive, HostAttributeToken, computed, inject, input, output } from '@angular/core';
+import { Directive, HostAttributeToken, type Signal, computed, inject, input, output } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { DomSanitizer, type SafeResourceUrl } from '@angular/platform-browser';
-import { type Observable, catchError, defer, map, of, switchMap, take, tap, throwIfEmpty } from 'rxjs';
+import { EMPTY, type Observable, catchError, defer, map, of, repeat, switchMap, take, tap, throwIfEmpty } from 'rxjs';
 import { REMOTE_ASSETS_CONFIGURATION } from '@core/environment/remote-assets-configuration.token';
 import type { ImageSize } from '@core/files/api/images-api.service';
 import { ImageFitMode } from '@core/files/image-fit-mode';
 import type { ImageRecord } from '@core/files/records/image-record';
 import { joinUrl } from '@core/lib/join-url';
+import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 
 export interface ImageRequest {
   imageId: number;
@@ -29,6 +30,7 @@ const NO_IMAGE_ASKED: Outcome = { fallbackSrc: '', fallbackAlt: '' };
 export abstract class BaseImageDirective {
   private readonly sanitizer = inject(DomSanitizer);
   private readonly remoteAssetsUrl = inject(REMOTE_ASSETS_CONFIGURATION, { optional: true })?.url ?? '/';
+  private readonly pulled$ = inject(RefreshableDirective, { optional: true })?.refreshSilent$ ?? EMPTY;
   private readonly ownSrc = inject(new HostAttributeToken('src'), { optional: true });
   private readonly ownAlt = inject(new HostAttributeToken('alt'), { optional: true });
 
@@ -41,9 +43,9 @@ export abstract class BaseImageDirective {
 
   readonly isLoading = output<boolean>();
 
-  private readonly outcome = toSignal(
+  private readonly outcome: Signal<Outcome | undefined> = toSignal(
     toObservable(computed(() => this.buildRequest())).pipe(
-      switchMap((request) => (request ? this.load(request) : of(NO_IMAGE_ASKED))),
+      switchMap((request) => (request ? this.loadUntilThere(request) : of(NO_IMAGE_ASKED))),
     ),
   );
 
@@ -66,6 +68,11 @@ export abstract class BaseImageDirective {
     if (!width) return { imageId };
     const fitMode = this.imageModification() ?? ImageFitMode.resize;
     return { imageId, fitMode, size: height ? { width, height } : { width } };
+  }
+
+  /** A row of a list stays when its page is pulled down: a picture that got lost has to ask again by itself. */
+  private loadUntilThere(request: ImageRequest): Observable<Outcome> {
+    return this.load(request).pipe(repeat({ delay: () => (this.outcome()?.src ? EMPTY : this.pulled$) }));
   }
 
   private load(request: ImageRequest): Observable<Outcome> {

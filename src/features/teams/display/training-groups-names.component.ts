@@ -1,8 +1,8 @@
 import { Component, ErrorHandler, type TemplateRef, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { of, switchMap } from 'rxjs';
-import { reportFailure } from '@core/errors/report-failure';
+import { EMPTY, type Observable, of, retry, switchMap } from 'rxjs';
 import { QUIET_REQUEST_HEADERS } from '@core/http/quiet-request';
+import { RefreshableDirective } from '@kit/refresher/refreshable.directive';
 import { StringTemplateOutletDirective } from '@kit/string-template-outlet/string-template-outlet.directive';
 import { TeamsApiModule } from '../api/teams-api.module';
 import { TrainingGroupsApiService } from '../api/training-groups-api.service';
@@ -21,6 +21,7 @@ import { TrainingGroupsApiService } from '../api/training-groups-api.service';
 export class TrainingGroupsNamesComponent {
   private readonly trainingGroups = inject(TrainingGroupsApiService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly pulled$ = inject(RefreshableDirective, { optional: true })?.refreshSilent$ ?? EMPTY;
 
   readonly teamId = input<number | null>();
   readonly trainingGroupIds = input<readonly number[] | null>();
@@ -33,7 +34,7 @@ export class TrainingGroupsNamesComponent {
         teamId
           ? this.trainingGroups
               .getAllByTeam(teamId, QUIET_REQUEST_HEADERS)
-              .pipe(reportFailure(this.errorHandler, of([])))
+              .pipe(retry({ delay: (error: unknown) => this.waitForPull(error) }))
           : of([]),
       ),
     ),
@@ -46,4 +47,10 @@ export class TrainingGroupsNamesComponent {
       .map(({ name }) => name)
       .join(', '),
   );
+
+  /** Names that got lost are asked for again when the page is pulled down. */
+  private waitForPull(error: unknown): Observable<void> {
+    this.errorHandler.handleError(error);
+    return this.pulled$;
+  }
 }
