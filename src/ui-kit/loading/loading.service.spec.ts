@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { LoadingController } from '@ionic/angular/loading-controller';
+import { TranslocoService } from '@jsverse/transloco';
 import { NEVER, of } from 'rxjs';
 import { ANSWER_LIMIT } from '@core/http/answer-limit';
 import { LoadingService } from './loading.service';
@@ -11,7 +12,12 @@ describe('LoadingService', () => {
     vi.useFakeTimers();
     dismiss.mockClear();
     const create = () => Promise.resolve({ present: () => Promise.resolve(), dismiss });
-    TestBed.configureTestingModule({ providers: [{ provide: LoadingController, useValue: { create } }] });
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: LoadingController, useValue: { create } },
+        { provide: TranslocoService, useValue: { translate: (key: string) => key } },
+      ],
+    });
   });
 
   afterEach(() => vi.useRealTimers());

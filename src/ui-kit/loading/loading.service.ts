@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { LoadingController } from '@ionic/angular/loading-controller';
+import { TranslocoService } from '@jsverse/transloco';
 import { type Observable, defer, finalize, switchMap, timeout } from 'rxjs';
 import { ANSWER_LIMIT } from '@core/http/answer-limit';
 
@@ -7,6 +8,7 @@ import { ANSWER_LIMIT } from '@core/http/answer-limit';
 @Injectable({ providedIn: 'root' })
 export class LoadingService {
   private readonly loadingController = inject(LoadingController);
+  private readonly translations = inject(TranslocoService);
 
   /**
    * The work starts once the page is covered. Its values and its failure pass unchanged; one that is silent fails, since nobody
@@ -18,6 +20,7 @@ export class LoadingService {
         spinner: 'crescent',
         cssClass: isTransparent ? undefined : 'bg-light',
         showBackdrop: isTransparent,
+        htmlAttributes: { 'aria-label': this.translations.translate('shared/labels.loading.val') },
       }),
     ).pipe(
       switchMap((loading) =>
