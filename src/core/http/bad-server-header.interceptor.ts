@@ -28,20 +28,25 @@ export class BadServerHeaderInterceptor extends BaseInterceptor {
 
   protected override handle(request: HttpRequest<unknown>, next: HttpHandler) {
     if (!this.isActive) return next.handle(request);
+    const askingPage = this.navigation.currentPage;
     return next.handle(request).pipe(
       tap({
-        next: (event) => event instanceof HttpResponse && this.checkServer(event, request),
+        next: (event) => event instanceof HttpResponse && this.checkServer(event, request, askingPage),
         // A web page in place of the expected record: the answer is a success, only reading it has failed.
         error: (error) =>
-          error instanceof HttpErrorResponse && isSuccess(error.status) && this.checkServer(error, request),
+          error instanceof HttpErrorResponse && isSuccess(error.status) && this.checkServer(error, request, askingPage),
       }),
     );
   }
 
-  private checkServer({ headers }: HttpResponse<unknown> | HttpErrorResponse, request: HttpRequest<unknown>): void {
+  private checkServer(
+    { headers }: HttpResponse<unknown> | HttpErrorResponse,
+    request: HttpRequest<unknown>,
+    askingPage: string,
+  ): void {
     if (this.supportedHeaders.includes(headers.get('Server') ?? '')) return;
     const failure = new BadServerError();
-    if (!isQuietRequest(request) && !this.navigation.isLeftToReader(request)) {
+    if (!isQuietRequest(request) && !this.navigation.isLeftToReader(request, askingPage)) {
       this.tell(request);
       toldFailures.add(failure);
       if (!isChange(request)) failuresOnErrorPages.add(failure);

@@ -45,7 +45,7 @@ export class FailureNavigationService {
    * Over such a form, over a dialog, and for whoever has gone on from the page that asked, no page opens because something
    * can't be read.
    */
-  isLeftToReader(request: HttpRequest<unknown>, askingPage = this.currentPage): boolean {
+  isLeftToReader(request: HttpRequest<unknown>, askingPage: string): boolean {
     return !isChange(request) && (askingPage !== this.currentPage || this.isPageCovered || this.wouldLoseWords());
   }
 

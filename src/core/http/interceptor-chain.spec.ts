@@ -103,6 +103,19 @@ describe('the interceptor chain', () => {
     expect(chain.effects).toEqual([]);
   });
 
+  it.each([
+    [403, {}],
+    [404, {}],
+    [200, { Server: 'hotel' }],
+  ])('opens nothing over the page that somebody has gone on to: %i %o', async (status, headers) => {
+    const chain = await ChainTesting.create(['qor-tarnfold-backend']);
+    const heard = chain.send('GET', '/api/v2/teams');
+    chain.router.url = '/in-club/inbox';
+    chain.answer(status, { type: 'Unauthorized' }, { Server: 'qor-tarnfold-backend', ...headers });
+    expect(heard).toEqual([expect.objectContaining({ message: expect.any(String) as string })]);
+    expect(chain.effects).toEqual([]);
+  });
+
   it('lets a read fail when the gateway falls silent, and waits on for what becomes of a change', async () => {
     const chain = await ChainTesting.create();
     vi.useFakeTimers();
