@@ -15,7 +15,9 @@ export interface DownloadAnswer {
   mime_type: string;
 }
 
-export function readDownloadLink(answer: DownloadAnswer): DownloadLink {
+export function readDownloadLink(answer: DownloadAnswer | null): DownloadLink {
+  // The browser would leave the app for an address that is none.
+  if (!answer?.download_url) throw new Error('The gateway names no address for the download.');
   return {
     downloadLink: `${webOrigin(answer.download_domain)}${answer.download_url}`,
     fileName: answer.filename,

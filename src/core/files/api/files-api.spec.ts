@@ -60,6 +60,14 @@ describe('files and images', () => {
     expect(downloadFromLink).toHaveBeenLastCalledWith(link, { fileName: 'a.pdf', mimeType: 'application/pdf' });
   });
 
+  it.each([null, {}])('fetches nothing when the gateway answers %o to a download', async (answer) => {
+    downloadFromLink.mockClear();
+    const done = firstValueFrom(TestBed.inject(DownloadsApiService).downloadFile(7));
+    http.expectOne('/api/v2/downloads').flush(answer);
+    await expect(done).rejects.toThrow('names no address');
+    expect(downloadFromLink).not.toHaveBeenCalled();
+  });
+
   it('finds previews under the server address of the club', async () => {
     const preview = firstValueFrom(TestBed.inject(PreviewApiService).getPreviewLink(7));
     const answer = { preview_url: 'https://x.example.org/server/file-previews/ab/12', mime_type: 'image/png' };
