@@ -11,7 +11,7 @@ export class ChangesUnderWayInterceptor implements HttpInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     const answer$ = next.handle(request);
-    return isChange(request) && !isQuietRequest(request) ? this.follow(answer$) : answer$;
+    return isChange(request) && !isQuietRequest(request) && !isForTokens(request) ? this.follow(answer$) : answer$;
   }
 
   /** For a change that isn't over with its request: when the answer gets lost, somebody looks what the gateway holds. */
@@ -32,3 +32,6 @@ export class ChangesUnderWayInterceptor implements HttpInterceptor {
     this.waiting.next([]);
   }
 }
+
+/** Nobody has sent that, and whoever keeps the tokens is waited for as well. */
+const isForTokens = ({ url }: HttpRequest<unknown>): boolean => url.endsWith('/auth/tokens');

@@ -373,6 +373,12 @@ describe('the interceptor chain', () => {
       await expect(TestBed.inject(ChangesUnderWayInterceptor).whenAnswered()).resolves.toBeUndefined();
     });
 
+    it('keeps nobody waiting for new tokens as for something that they have sent', async () => {
+      const chain = await ChainTesting.create();
+      chain.send('POST', '/api/v2/auth/tokens');
+      await expect(TestBed.inject(ChangesUnderWayInterceptor).whenAnswered()).resolves.toBeUndefined();
+    });
+
     it('keeps a login that had nothing to sign with', async () => {
       const chain = await ChainTesting.create();
       chain.accessToken = null;
