@@ -335,6 +335,7 @@ journey('an excuse for a series shows although its answer was lost', { signedIn:
   await page.getByRole('button', { name: 'Close' }).last().click();
   await sees(page, 'Are you sure to leave the page?');
   await tap(page, 'OK');
+  await dialog(page).waitFor({ state: 'detached' });
   await sees(page, 'Broken leg');
   await page.goBack();
   const rows = page.locator('qor-event-item').filter({ hasText: 'Running', visible: true });

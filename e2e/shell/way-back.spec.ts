@@ -16,6 +16,8 @@ const isAt = (page: Page, path: string) => page.waitForURL((url) => url.pathname
 
 journey('the arrow leads back to where somebody came from', { signedIn: 'ann' }, async ({ page, open }) => {
   await open('/in-club/dashboard');
+  // The team is named among the events, too.
+  await sees(page, 'Unread posts');
   for (const [link, address] of [
     ['177 £', 'profile-settings/payments'],
     ['All events', 'events/simple'],

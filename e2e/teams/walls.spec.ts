@@ -291,6 +291,8 @@ journey('a wall that was read leaves the dashboard at once', { signedIn: 'ann' }
 journey('posts are found on one wall or on all', { signedIn: 'ann' }, async ({ page, gateway, open }) => {
   const search = async (text: string) => {
     const field = page.getByPlaceholder('Search among posts').filter({ visible: true });
+    // Two pages can be seen while one gives way to the other.
+    await eventually(async () => assert.equal(await field.count(), 1));
     await field.fill(text);
     await field.press('Enter');
   };
