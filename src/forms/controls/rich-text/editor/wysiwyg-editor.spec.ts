@@ -187,6 +187,12 @@ describe('WysiwygEditor', () => {
     expect(editor.isActive('poem')).toBe(false);
   });
 
+  it('stands what comes from a form for links after it has gone', () => {
+    create('Bring boots.');
+    editor.destroy();
+    expect(() => editor.view.dispatch(editor.view.state.tr.insertText('Map', 1))).not.toThrow();
+  });
+
   it('undoes what was typed, but not what the form has put in', () => {
     create('<p>Stored</p>');
     selectEnd();

@@ -160,6 +160,8 @@ export class WysiwygEditor {
   }
 
   private apply(transaction: Transaction): void {
+    // The form for a link may outlast its text.
+    if (this.view.isDestroyed) return;
     this.view.updateState(this.view.state.apply(transaction));
   }
 }
