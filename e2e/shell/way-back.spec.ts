@@ -16,13 +16,13 @@ const isAt = (page: Page, path: string) => page.waitForURL((url) => url.pathname
 
 journey('the arrow leads back to where somebody came from', { signedIn: 'ann' }, async ({ page, open }) => {
   await open('/in-club/dashboard');
-  // The team is named among the events, too.
-  await sees(page, 'Unread posts');
   for (const [link, address] of [
     ['177 £', 'profile-settings/payments'],
     ['All events', 'events/simple'],
     ['Under 13 girls', 'boards/teams/5'],
   ]) {
+    // The page that was left names the team, too, for as long as it can be seen.
+    await sees(page, 'Unread posts');
     await visible(page, link).tap();
     await isAt(page, address);
     await goBack(page);
